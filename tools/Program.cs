@@ -3,7 +3,9 @@ using Tools;
 var name = args.FirstOrDefault("help");
 if (Command.All.FirstOrDefault(command => command.Name == name) is not { } command)
 {
-    Console.Error.WriteLine($"There is no command \"{name}\"; \"help\" lists them.");
+    Console.Error.WriteLine(
+        $"There is no command \"{name}\"{Spelling.Guess(name, Command.All.Select(static known => known.Name))} "
+            + "\"help\" lists them all.");
     return 2;
 }
 try

@@ -40,35 +40,30 @@ internal sealed record Options
     /// <summary>A layout to look at, or none for the game.</summary>
     public string? Show { get; private init; }
 
-    /// <summary>None when the words make no sense.</summary>
-    public static Options? Parse(string[] words)
-    {
-        var options = new Options();
-        for (var i = 0; i < words.Length; i += 2)
-        {
-            if (i + 1 == words.Length) return null;
-            switch (words[i])
-            {
-                case "--size" when ParseSize(words[i + 1]) is { } size: options = options with { Size = size }; break;
-                case "--data": options = options with { NamedData = words[i + 1] }; break;
-                case "--situation": options = options with { Situation = words[i + 1] }; break;
-                case "--log" when Enum.TryParse<LogLevel>(words[i + 1], true, out var level):
-                    options = options with { Log = level };
-                    break;
-                case "--show": options = options with { Show = words[i + 1] }; break;
-                case "--script" when File.Exists(words[i + 1]): options = options with { Script = words[i + 1] }; break;
-                default: return null;
-            }
-        }
-        return options;
-    }
+    /// <summary>Words that make no sense throw a <see cref="FormatException"/>.</summary>
+    public static Options Parse(string[] words) => words.Chunk(2).Aggregate(new Options(), static (options, pair) =>
+        pair is [var name, var value]
+            ? options.With(name, value)
+            : throw new FormatException($"\"{pair[0]}\" stands without a value; --help lists the options."));
 
-    private static (int, int)? ParseSize(string text)
+    private Options With(string name, string value) => name switch
     {
-        var sides = text.Split('x');
-        return sides is [var wide, var high] && int.TryParse(wide, CultureInfo.InvariantCulture, out var width)
-            && int.TryParse(high, CultureInfo.InvariantCulture, out var height) ? (width, height) : null;
-    }
+        "--size" => this with { Size = ParseSize(value) },
+        "--data" => this with { NamedData = value },
+        "--situation" => this with { Situation = value },
+        "--log" when Enum.TryParse<LogLevel>(value, true, out var level) => this with { Log = level },
+        "--log" => throw new FormatException($"\"{value}\" is none of info, warning, error and off."),
+        "--show" => this with { Show = value },
+        "--script" when File.Exists(value) => this with { Script = value },
+        "--script" => throw new FormatException($"There is no file \"{value}\"."),
+        _ => throw new FormatException($"There is no option \"{name}\"; --help lists them."),
+    };
+
+    private static (int, int) ParseSize(string text) =>
+        text.Split('x') is [var wide, var high] && int.TryParse(wide, CultureInfo.InvariantCulture, out var width)
+        && int.TryParse(high, CultureInfo.InvariantCulture, out var height)
+            ? (width, height)
+            : throw new FormatException($"\"{text}\" is no size such as 375x812.");
 
     private static string UsualFolder() => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,

@@ -3,14 +3,16 @@ using LumoGame;
 
 const string Title = "Ready by Friday";
 
-if (Options.Parse(args) is not { } options)
+if (args is ["--help" or "-h", ..])
 {
     Console.WriteLine(Options.Help);
-    return 2;
+    return 0;
 }
+Options options;
 Situation? situation;
 try
 {
+    options = Options.Parse(args);
     situation = options.IsMadeUp ? new Situation(options.Situation ?? "") : null;
 }
 catch (FormatException e)
@@ -69,9 +71,17 @@ int Play()
     if (options.Show is { } layout) GameStart.Show(layout);
     else GameStart.Run();
     if (options.Script is { } script) Script.Play(host, script);
+    if (situation is not null) host.BeforeFrame += CloseIfImpossible;
     host.Run();
+    // The log has told why.
+    if (situation?.Refusal is not null) return 2;
     if (situation is not null) Situation.End();
     return options.Script is not null && log.Errors > 0 ? 1 : 0;
+
+    void CloseIfImpossible()
+    {
+        if (situation.Refusal is not null) host.Close();
+    }
 }
 
 // Nobody would close a box that a script meets.

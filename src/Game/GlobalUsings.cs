@@ -9,4 +9,3 @@ global using MatchGame.Core;
 global using MatchGame.Scenes;
 global using MatchGame.UI;
 global using static LumoGame.DressUpManager;
-global using PooledObject = MatchGame.Core.PooledObject;

@@ -58,7 +58,7 @@ public sealed class CopyTests : IDisposable
         Assert.Same(other, copy.Parent);
         Assert.False(copy.Active);
         var twin = copy.Get<Card>()!;
-        Assert.Empty(twin.Seen);
+        Assert.None(twin.Seen);
         Assert.Same(copy[0].Get<Image>(), twin.Icon);
         Assert.Same(other, twin.Elsewhere);
         Assert.Equal([copy[1].Get<Label>()!, copy[2].Get<Label>()!], twin.Lines);

@@ -34,15 +34,11 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void What_is_worn_can_be_taken_off_dyed_and_faded()
+    public void What_is_worn_can_be_dyed()
     {
-        Assert.Contains("tape-measure", Pictures());
-        figure.Skin!.Remove(figure.Data!.FindSkin("scarf/measure")!);
         figure.SetColor("hair", "black");
         figure.SetColor("shoes/pumps", "blue");
-        figure.SetSlotAlpha("blush", 0);
         var pictures = Pictures();
-        Assert.DoesNotContain(pictures, name => name is "tape-measure" or "blush-round");
         Assert.Contains(pictures, name => name.StartsWith("hair-waves-front:#FFD9A8") && name.Contains(">#9CA2D8"));
         Assert.Contains(pictures, name => name.StartsWith("shoes-pumps:#FFE0EE") && name.Contains(">#CFF4FF"));
         Assert.Contains("top-blouse", pictures);

@@ -43,7 +43,7 @@ public sealed class FilmTests : IDisposable
         (player.Film, player.Loop) = (film, loop);
         player.Play();
         player.Play();
-        Assert.Empty(told);
+        Assert.None(told);
         host.Run(4.2f);
         Assert.Equal(events, string.Join(' ', told));
     }

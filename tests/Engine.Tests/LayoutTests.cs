@@ -59,7 +59,7 @@ public sealed class LayoutTests : IDisposable
     {
         Write("test", text);
         var node = host.App.Templates.Make("Assets/GameMain/test.prefab");
-        Assert.Empty(host.App.Templates.Errors);
+        Assert.None(host.App.Templates.Errors);
         return node;
     }
 
@@ -86,7 +86,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(["Cheap", "Broken"], templates.Rows("tags"));
         Assert.Equal("5 coins", templates.Make("tags/Cheap").Find<Label>()!.Text);
         Assert.False(templates.Has("tags/Dear"));
-        Assert.Empty(templates.Errors);
+        Assert.None(templates.Errors);
         templates.Get("tags/Broken");
         Assert.Equal(4, Assert.Single(templates.Errors).Line);
     }

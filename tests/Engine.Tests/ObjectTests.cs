@@ -30,7 +30,7 @@ public sealed class ObjectTests : IDisposable
     {
         var node = new Node("node", active: false);
         var diary = node.Add<Diary>();
-        Assert.Empty(diary.Lines);
+        Assert.None(diary.Lines);
         node.Active = true;
         Assert.Equal(["created", "enabled"], diary.Lines);
         host.Step();

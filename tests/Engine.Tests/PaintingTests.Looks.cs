@@ -35,14 +35,11 @@ public sealed partial class PaintingTests
     {
         var (_, eye) = Staged();
         Put("disc", 0, 200, 300, 300);
-        var large = Show(eye, 200, 160, 100);
+        Show(eye, 200, 160, 100);
         Show(eye, -200, 40, 40).Node.LocalScale = new Vector2(-1, 1);
         Assert.Equal([Blue, DarkBlue, Green], [ColorAt(-24, 224), ColorAt(24, 176), ColorAt(26, 200)]);
         Assert.Equal([DarkBlue, Blue, Black], [ColorAt(-8, -200), ColorAt(8, -200), ColorAt(12, -200)]);
         Assert.False(host.App.NeedsRedraw);
-        var beyond = large.WorldToScreen(new Vector2(55, 1));
-        Assert.True(Vector2.Distance(new Vector2(375 + 250, 812 + 450), beyond) < .05f);
-        Assert.True(Vector2.Distance(new Vector2(55, 1), large.ScreenToWorld(beyond)) < .001f);
     }
 
     [Fact]
@@ -159,8 +156,7 @@ public sealed partial class PaintingTests
         back.Add<OneSided>();
         front.Add<OneSided>();
         ColorAt(0, 0);
-        card.YawTo(yaw, .2f);
-        host.Run(.3f);
+        card.Yaw = yaw;
         Assert.Equal(color, ColorAt(x, 0));
     }
 

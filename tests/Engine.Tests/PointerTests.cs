@@ -249,20 +249,4 @@ public sealed class PointerTests : IDisposable
         host.Tap("below");
         Assert.Equal("below.down below.up below.click1", Heard());
     }
-
-    [Theory]
-    [InlineData(AreaShape.Box, 1.9f, 1.9f, true)]
-    [InlineData(AreaShape.Circle, 1.9f, 1.9f, false)]
-    [InlineData(AreaShape.Circle, 1.9f, 0, true)]
-    [InlineData(AreaShape.Polygon, .5f, .4f, true)]
-    [InlineData(AreaShape.Polygon, .5f, .6f, false)]
-    public void Areas_of_the_world_are_found_by_their_shape(AreaShape shape, float x, float y, bool expected)
-    {
-        var area = new Node("piece") { Scale = 2, LocalPosition = new Vector2(7, 3) }.Add<TouchArea>();
-        (area.Shape, area.Size, area.Points) =
-            (shape, new Vector2(2), [Vector2.Zero, new Vector2(1, 0), new Vector2(1, 1)]);
-        Assert.Equal(expected, host.App.TouchAreas.At(new Vector2(7 + x, 3 + y)).Contains(area));
-        area.Enabled = false;
-        Assert.Empty(host.App.TouchAreas.At(new Vector2(7, 3)));
-    }
 }

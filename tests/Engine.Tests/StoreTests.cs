@@ -46,7 +46,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(7, next.GetInt("coins"));
         Assert.Equal("Zoë 'n' co", next.GetString("name"));
         Assert.False(next.Has("gone"));
-        Assert.Empty(told);
+        Assert.None(told);
     }
 
     private const string EndlessView = """
@@ -224,7 +224,7 @@ public sealed class StoreTests : IDisposable
         File.WriteAllText(Save, new string('?', 5000));
         using (var store = new FileStore(folder, log))
         {
-            Assert.Empty(store.Keys);
+            Assert.None(store.Keys);
             Assert.Equal(Recovery.StartedAnew, store.Recovery);
             store.SetInt("coins", 1);
         }
@@ -241,7 +241,7 @@ public sealed class StoreTests : IDisposable
         Change(Save, done);
         using var next = new FileStore(folder, log);
         Assert.Equal(Recovery.None, next.Recovery);
-        Assert.Empty(told);
+        Assert.None(told);
     }
 
     [Fact]
@@ -268,6 +268,6 @@ public sealed class StoreTests : IDisposable
     {
         using var store = new FileStore(folder, log);
         Assert.Equal(SaveTrouble.Taken, Assert.Throws<SaveException>(() => new FileStore(folder, log)).Trouble);
-        Assert.Empty(Directory.GetFiles(folder, "*damaged*"));
+        Assert.None(Directory.GetFiles(folder, "*damaged*"));
     }
 }

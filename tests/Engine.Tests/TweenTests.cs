@@ -101,10 +101,10 @@ public sealed class TweenTests : IDisposable
         var gone = new Node("gone");
         gone.MoveTo(Vector2.One, .1f).OnComplete(() => calls++).OnKill(() => calls++);
         gone.Destroy();
-        var held = Motion.Sequence().Wait(5).Call(() => calls += 10).Hold();
+        var waiting = Motion.Sequence().Wait(5).Call(() => calls += 10);
         host.Run(.3f);
         Assert.Equal(0, calls);
-        held.Complete();
+        waiting.Complete();
         Assert.Equal(10, calls);
         Motion.Float(0, 1, 0, _ => { }).OnComplete(() => calls += 100);
         host.Step();

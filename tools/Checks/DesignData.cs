@@ -7,6 +7,7 @@ internal sealed class DesignData
 {
     private readonly Dictionary<Type, DataTable> tables = [];
     private readonly Dictionary<string, JsonNode> documents = [];
+    private readonly List<string> longRows = [];
 
     /// <summary>
     /// Reads the tables, each after a change of its text, if one is given; that takes the table's name and its text.
@@ -18,8 +19,12 @@ internal sealed class DesignData
             var rowClass = DataTableExtension.RowClass(name)!;
             var table = DataTable.Create(rowClass);
             var text = File.ReadAllText(TextOf(rowClass));
-            table.Parse(change?.Invoke(name, text) ?? text, TextOf(rowClass));
+            text = change?.Invoke(name, text) ?? text;
+            table.Parse(text, TextOf(rowClass));
             tables.Add(rowClass, table);
+            longRows.AddRange(text.Split('\n').Index()
+                .Where(line => !line.Item.StartsWith('#') && line.Item.Count('|') > table.Columns.Count + 1)
+                .Select(line => $"DataTables/{name}.txt({line.Index + 1}): a cell too many, which the game ignores"));
         }
         Words = Lines("uiText_English").ToDictionary(cells => cells[0], cells => cells[1]);
     }
@@ -29,6 +34,9 @@ internal sealed class DesignData
     public AssetFiles Files { get; } = new(AssetFiles.Locate());
 
     public IEnumerable<DataTable> Tables => tables.Values;
+
+    /// <summary>One line for each row with more cells than columns.</summary>
+    public IEnumerable<string> LongRows => longRows;
 
     /// <summary>The English texts by their numbers.</summary>
     public IReadOnlyDictionary<string, string> Words { get; }

@@ -17,6 +17,7 @@ internal sealed class TablesCheck : CheckSection
 
     public static IEnumerable<string> Errors(DesignData data) =>
     [
+        .. data.LongRows,
         .. from table in data.Tables
            from row in table.AllRows
            from column in table.Columns

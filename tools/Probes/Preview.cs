@@ -69,12 +69,19 @@ internal sealed class Preview : IDisposable
             : throw new Usage($"The form {form} does not open.");
     }
 
+    private IEnumerable<string> Known =>
+    [
+        .. Enum.GetNames<UIFormType>(),
+        .. App.Templates.Layouts(),
+        .. App.Templates.Layouts().Select(static file => Path.GetFileName(file)),
+    ];
+
     /// <summary>A layout can go by its bare file name.</summary>
     public Node Make(string name)
     {
         if (!App.Templates.Has(name))
             name = App.Templates.Layouts().FirstOrDefault(file => Path.GetFileName(file) == name)
-                ?? throw new Usage($"There is no form or layout \"{name}\".");
+                ?? throw new Usage($"There is no form or layout \"{name}\"{Spelling.Guess(name, Known)}");
         canvas.DestroyChildren();
         canvas.Active = true;
         var node = App.Templates.Make(name, canvas);

@@ -14,7 +14,6 @@ public sealed partial class Figure
         /// <summary>The state that was last on the screen in these clothes.</summary>
         public int? Shown;
 
-        public Color Color;
         public float Fade;
     }
 
@@ -68,19 +67,6 @@ public sealed partial class Figure
         if (row is null) colors.Remove(groupOrSkin);
         else colors[groupOrSkin] = row;
         ClothesChanged();
-    }
-
-    /// <summary>Tints or fades one slot, whatever it wears and plays, until it is set again.</summary>
-    public void SetSlotColor(string slot, Color color)
-    {
-        if (Data?.SlotOf(slot) is not (>= 0 and var index)) return;
-        worn[index].Color = color;
-        Changed();
-    }
-
-    public void SetSlotAlpha(string slot, float alpha)
-    {
-        if (Data?.SlotOf(slot) is >= 0 and var index) SetSlotColor(slot, worn[index].Color.Fade(alpha));
     }
 
     /// <summary>

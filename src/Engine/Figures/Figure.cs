@@ -24,7 +24,6 @@ public sealed partial class Figure : Graphic
             poses = new BonePose[value?.Bones.Length ?? 0];
             bones = new Matrix3x2[poses.Length];
             worn = new Worn[value?.Slots.Length ?? 0];
-            Array.Fill(worn, new Worn { Color = Color.White });
             Skin = null;
             if (Created) Restart();
         }
@@ -94,7 +93,6 @@ public sealed partial class Figure : Graphic
         var other = (Figure)original;
         if (other.Skin is { } clothes) (Skin = new FigureSkin(clothes.Name)).Add(clothes);
         foreach (var (group, row) in other.colors) colors[group] = row;
-        for (var i = 0; i < worn.Length; i++) worn[i].Color = other.worn[i].Color;
         tracks.Clear();
         tracks.AddRange(other.tracks.Select(track => track.Copy()));
         ClothesChanged();
@@ -129,12 +127,12 @@ public sealed partial class Figure : Graphic
         for (var i = 0; i < worn.Length; i++)
         {
             ref readonly var slot = ref worn[i];
-            if (slot.Attachment is null || slot.Color.A * slot.Fade <= 0 || slot.Sprites[slot.State] is not { } sprite)
+            if (slot.Attachment is null || slot.Fade <= 0 || slot.Sprites[slot.State] is not { } sprite)
                 continue;
             // Pictures have y up, bones y down: the box stands on its head.
             var pivot = slot.Attachment.States[slot.State].Pivot;
             var place = new Box(-pivot.X, sprite.Size.Y - pivot.Y, sprite.Size.X, -sprite.Size.Y);
-            quads.Add(sprite, place, bones[data.Slots[i].Bone], Color * slot.Color.Fade(slot.Color.A * slot.Fade));
+            quads.Add(sprite, place, bones[data.Slots[i].Bone], Color.Fade(Color.A * slot.Fade));
         }
     }
 

@@ -46,12 +46,4 @@ public sealed class FigureSkin(string name)
         foreach (var (slot, attachment) in other.Attachments) Attachments[slot] = attachment;
         Version++;
     }
-
-    /// <summary>Takes off what is left of another skin; those slots stay empty.</summary>
-    public void Remove(FigureSkin other)
-    {
-        foreach (var (slot, attachment) in other.Attachments)
-            if (ReferenceEquals(Attachments.GetValueOrDefault(slot), attachment)) Attachments.Remove(slot);
-        Version++;
-    }
 }

@@ -88,8 +88,6 @@ public sealed partial class App
     /// <summary>Hands what the pointer does to the controls under it.</summary>
     public Pointer Pointer => field ??= new Pointer(this);
 
-    public TouchAreas TouchAreas { get; } = new();
-
     /// <summary>Every picture by name.</summary>
     public SpriteShelf Sprites => field ??= new SpriteShelf(this);
 

@@ -9,6 +9,10 @@ public readonly record struct LogLine(LogLevel Level, string Text, Exception? Ex
 /// <summary>Where every message goes: to the console, and to whoever listens.</summary>
 public sealed class LogSink
 {
+    private const int MostKept = 100;
+
+    private readonly List<string> errorTexts = [];
+
     public event Action<LogLine>? Written;
 
     /// <summary>The least level that is printed.</summary>
@@ -16,11 +20,18 @@ public sealed class LogSink
 
     public int Errors { get; private set; }
 
+    /// <summary>What the errors say, for whoever has to tell them; of very many only the first.</summary>
+    public IReadOnlyList<string> ErrorTexts => errorTexts;
+
     public void Write(LogLevel level, string text, Exception? exception = null)
     {
-        if (level == LogLevel.Error) Errors++;
-        if (level >= Printed)
-            Console.Error.WriteLine(exception is null ? $"{level}: {text}" : $"{level}: {text}\n{exception}");
+        var whole = exception is null ? text : $"{text}\n{exception}";
+        if (level == LogLevel.Error)
+        {
+            Errors++;
+            if (errorTexts.Count < MostKept) errorTexts.Add(whole);
+        }
+        if (level >= Printed) Console.Error.WriteLine($"{level}: {whole}");
         Written?.Invoke(new LogLine(level, text, exception));
     }
 }

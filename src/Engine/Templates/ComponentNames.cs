@@ -17,6 +17,10 @@ internal sealed class ComponentNames
     public Type[] Find(string name) =>
         asked.TryGetValue(name, out var classes) ? classes : asked[name] = Search(name);
 
+    /// <summary>The bare names of all that were looked through.</summary>
+    public static IEnumerable<string> All =>
+        Known.Values.SelectMany(static classes => classes.Select(static named => named.Key));
+
     private static Type[] Search(string name)
     {
         var bare = name[(name.LastIndexOf('.') + 1)..];

@@ -41,7 +41,7 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
     {
         if (styles.Unfold(part) is not { } plain)
         {
-            Note(part.Line, $"there is no element \"{part.Name}\"");
+            Note(part.Line, $"there is no element \"{part.Name}\"{Spelling.Guess(part.Name, styles.Words)}");
             return null;
         }
         var node = plain["template"] is { } template ? Nested(plain, template, parent) : new Node("", parent);
@@ -78,7 +78,7 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         {
             Note(part.Line, app.Templates.Has(name)
                 ? $"the template \"{name}\" is damaged"
-                : $"there is no template \"{name}\"");
+                : $"there is no template \"{name}\"{Spelling.Guess(name, app.Templates.All())}");
             Templates.Placeholder(name, parent);
             return null;
         }
@@ -103,7 +103,7 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
         if (found is not [var type])
         {
             Note(line, found.Length == 0
-                ? $"there is no component class \"{name}\""
+                ? $"there is no component class \"{name}\"{Spelling.Guess(name, ComponentNames.All)}"
                 : $"\"{name}\" can mean {string.Join(" or ", found.Select(ComponentNames.FullName))}; write which");
             return null;
         }

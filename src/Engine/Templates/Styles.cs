@@ -21,6 +21,9 @@ internal sealed class Styles
             else styles[part.Name] = new Style(part, [.. part.Blanks.Where(word => word != "n")]);
     }
 
+    /// <summary>Every word that an element can be.</summary>
+    public IEnumerable<string> Words => styles.Keys.Append(Plain);
+
     public string ColorText(string name) => colors.GetValueOrDefault(name, name);
 
     /// <summary>Turns a styled part into a plain one, or none when nobody knows its word.</summary>

@@ -74,7 +74,8 @@ public sealed partial class Templates(App app)
     {
         if (Get(name) is { } template) return template.Copy(parent);
         // What is wrong with a damaged one has been told.
-        if (!Has(name)) app.Log.Write(LogLevel.Error, $"There is no template \"{name}\".");
+        if (!Has(name))
+            app.Log.Write(LogLevel.Error, $"There is no template \"{name}\"{Spelling.Guess(name, All())}");
         return Placeholder(name, parent);
     }
 

@@ -104,7 +104,7 @@ public sealed class FontShelf(AssetFiles files)
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            Log.Error(e.Message);
+            Log.Error($"The font \"{name}\" can't be read: {e.Message}");
             return opened[name] = null;
         }
     }

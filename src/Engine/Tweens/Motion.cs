@@ -7,16 +7,16 @@ public static class Motion
     public static Sequence Sequence() => Start(new Sequence());
 
     public static ValueTween<float> To(Func<float> get, Action<float> set, float end, float seconds) =>
-        Value(get, set, end, seconds, Mixers.Float);
+        Value(get, set, end, seconds, static (a, b, t) => a + (b - a) * t);
 
     public static ValueTween<int> To(Func<int> get, Action<int> set, int end, float seconds) =>
-        Value(get, set, end, seconds, Mixers.Int);
+        Value(get, set, end, seconds, static (a, b, t) => (int)MathF.Round(a + (b - a) * t));
 
     public static ValueTween<Vector2> To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
-        Value(get, set, end, seconds, Mixers.Vector);
+        Value(get, set, end, seconds, static (a, b, t) => a + (b - a) * t);
 
     public static ValueTween<Color> To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
-        Value(get, set, end, seconds, Mixers.Color);
+        Value(get, set, end, seconds, Color.Mix);
 
     /// <summary>Counts from one number to another.</summary>
     public static ValueTween<float> Float(float from, float to, float seconds, Action<float> set) =>
@@ -31,8 +31,9 @@ public static class Motion
     public static Sequence After(float seconds, Action call, bool realTime = false) =>
         Sequence().Wait(seconds).Call(call).RealTime(realTime);
 
-    private static ValueTween<T> Value<T>(Func<T> get, Action<T> set, T end, float seconds, Mixer<T> mixer) =>
-        Start(new ValueTween<T>(get, set, end, seconds, mixer));
+    private static ValueTween<T> Value<T>(Func<T> get, Action<T> set, T end, float seconds,
+        Func<T, T, float, T> mix) =>
+        Start(new ValueTween<T>(get, set, end, seconds, mix));
 
     private static T Start<T>(T tween) where T : Tween => App.Current.Tweens.Add(tween);
 }

@@ -46,10 +46,6 @@ public static class NodeMotion
         return t => node.LocalAngle = start + angle * t;
     }).Of(node);
 
-    /// <summary>Turns about the upright axis, through the whole angle.</summary>
-    public static ValueTween<float> YawTo(this Node node, float angle, float seconds) =>
-        Motion.To(() => node.Yaw, v => node.Yaw = v, angle, seconds).Of(node);
-
     /// <summary>Hops to a place, so many times, so high.</summary>
     public static ShapeTween JumpTo(this Node node, Vector2 to, float height, int hops, float seconds,
         Space space = Space.World) =>
@@ -109,15 +105,6 @@ public static class NodeMotion
             var start = node.LocalScale;
             var swing = Wobble.Punch(seconds, vibrato, elasticity);
             return t => node.LocalScale = start + by * swing(t);
-        }).Ease(Ease.Linear).Of(node);
-
-    public static ShapeTween PunchPosition(this Node node, Vector2 by, float seconds, int vibrato = 10,
-        float elasticity = 1, Space space = Space.Anchored) =>
-        Motion.Shape(seconds, () =>
-        {
-            var start = node.PositionIn(space);
-            var swing = Wobble.Punch(seconds, vibrato, elasticity);
-            return t => node.SetPositionIn(space, start + by * swing(t));
         }).Ease(Ease.Linear).Of(node);
 
     /// <summary>Kills every tween made on the node itself.</summary>

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Tweens, waits and calls on one timeline. It plays by itself from the next frame on, unless it is held or nested.
+/// Tweens, waits and calls on one timeline. It plays by itself from the next frame on, unless it is nested.
 /// </summary>
 public sealed class Sequence : Tween
 {

@@ -23,8 +23,8 @@ public abstract class Tween
     internal float StartDelay;
     internal int Rounds = 1;
     internal LoopMode Mode;
-    internal bool Real, Held, Nested, EndsWithHiding, Waiting = true;
-    internal Action? Started, Updated, Completed, Killed;
+    internal bool Real, Nested, EndsWithHiding, Waiting = true;
+    internal Action? Updated, Completed, Killed;
     private float position;
     private int round;
     private bool begun;
@@ -32,15 +32,11 @@ public abstract class Tween
     /// <summary>What it is killed by; for the shortcuts, the node or component that changes.</summary>
     public object? Target { get; internal set; }
 
-    public object? Tag { get; internal set; }
-
     /// <summary>Its destruction ends the tween silently.</summary>
     public EngineObject? Owner { get; internal set; }
 
     /// <summary>Neither completed nor killed.</summary>
     public bool Alive { get; private set; } = true;
-
-    public bool Playing => Alive && !Held;
 
     /// <summary>Seconds of one round.</summary>
     public abstract float Length { get; }
@@ -60,18 +56,6 @@ public abstract class Tween
 
     /// <summary>Brings everything back to the start, for the next round.</summary>
     protected virtual void Rewind() { }
-
-    public void Play() => Held = false;
-
-    public void Pause() => Held = true;
-
-    /// <summary>Starts again from the beginning.</summary>
-    public void Restart()
-    {
-        if (!Alive) return;
-        Back(0);
-        Held = false;
-    }
 
     /// <summary>Jumps to the end, with every callback on the way.</summary>
     public void Complete()
@@ -122,8 +106,6 @@ public abstract class Tween
         if (!begun)
         {
             begun = true;
-            Raise(Started);
-            if (!Alive) return;
             Begin();
         }
         var length = Length;

@@ -37,7 +37,6 @@ public sealed class TweenList
             tween.Drop();
             return false;
         }
-        if (tween.Held) return true;
         // The frame that made a tween does not count towards its time.
         var seconds = tween.Waiting ? 0 : tween.Real ? app.Clock.RealDelta : app.Clock.Delta;
         tween.Waiting = false;
@@ -60,8 +59,6 @@ public sealed class TweenList
 
     /// <summary>Kills every tween that was made on the target. Sequences that merely move it go on.</summary>
     public int Kill(object target, bool complete = false) => Any(target) ? KillOn(target, complete) : 0;
-
-    public int KillTagged(object tag, bool complete = false) => Kill(t => Equals(t.Tag, tag), complete);
 
     public int KillAll(bool complete = false) => Kill(static _ => true, complete);
 

@@ -19,18 +19,11 @@ public static class TweenSettings
     /// <summary>Runs on real time, whatever the clock's scale is.</summary>
     public static T RealTime<T>(this T tween, bool real = true) where T : Tween => tween.With(t => t.Real = real);
 
-    /// <summary>Does not play until told to.</summary>
-    public static T Hold<T>(this T tween) where T : Tween => tween.With(t => t.Held = true);
-
     public static T On<T>(this T tween, object? target) where T : Tween => tween.With(t => t.Target = target);
-
-    public static T Tagged<T>(this T tween, object tag) where T : Tween => tween.With(t => t.Tag = tag);
 
     /// <summary>Ends silently when the owner is destroyed; on request, when it is hidden too.</summary>
     public static T OwnedBy<T>(this T tween, EngineObject owner, bool endWithHiding = false) where T : Tween =>
         tween.With(t => (t.Owner, t.EndsWithHiding) = (owner, endWithHiding));
-
-    public static T OnStart<T>(this T tween, Action call) where T : Tween => tween.With(t => t.Started += call);
 
     public static T OnUpdate<T>(this T tween, Action call) where T : Tween => tween.With(t => t.Updated += call);
 

@@ -1,33 +1,22 @@
 namespace Engine;
 
-/// <summary>How a kind of value is mixed and added.</summary>
-internal sealed record Mixer<T>(Func<T, T, float, T> Mix, Func<T, T, T> Add);
-
-internal static class Mixers
-{
-    public static readonly Mixer<float> Float = new((a, b, t) => a + (b - a) * t, (a, b) => a + b);
-    public static readonly Mixer<int> Int = new((a, b, t) => (int)MathF.Round(a + (b - a) * t), (a, b) => a + b);
-    public static readonly Mixer<Vector2> Vector = new((a, b, t) => a + (b - a) * t, (a, b) => a + b);
-    public static readonly Mixer<Color> Color =
-        new(Engine.Color.Mix, (a, b) => new Color(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A));
-}
-
 /// <summary>Moves one value from where it is to where it shall be.</summary>
 public sealed class ValueTween<T> : Tween
 {
     private readonly Func<T> get;
     private readonly Action<T> set;
-    private readonly Mixer<T> mixer;
-    private T start = default!, end;
-    private bool startGiven, relative;
+    private readonly Func<T, T, float, T> mix;
+    private readonly T end;
+    private T start = default!;
+    private bool startGiven;
 
-    internal ValueTween(Func<T> get, Action<T> set, T end, float length, Mixer<T> mixer)
+    internal ValueTween(Func<T> get, Action<T> set, T end, float length, Func<T, T, float, T> mix)
     {
         this.get = get;
         this.set = set;
         this.end = end;
         Length = length;
-        this.mixer = mixer;
+        this.mix = mix;
     }
 
     public override float Length { get; }
@@ -40,29 +29,12 @@ public sealed class ValueTween<T> : Tween
         return this;
     }
 
-    /// <summary>Jumps to the named value at once, and goes from there to the present one.</summary>
-    public ValueTween<T> Backwards()
-    {
-        var present = get();
-        From(end);
-        end = present;
-        return this;
-    }
-
-    /// <summary>The end counts from the start value.</summary>
-    public ValueTween<T> Relative()
-    {
-        relative = true;
-        return this;
-    }
-
     protected override void Begin()
     {
         if (!startGiven) start = get();
-        if (relative) end = mixer.Add(start, end);
     }
 
-    protected override void Apply(float share, int rounds) => set(mixer.Mix(start, end, share + rounds));
+    protected override void Apply(float share, int rounds) => set(mix(start, end, share + rounds));
 }
 
 /// <summary>A motion given as a function of its share of the way; the function is made when the tween starts.</summary>

@@ -78,7 +78,7 @@ public sealed partial class UIComponent : FrameworkComponent
                 node.Destroy();
                 error = $"\"{assetName}\" has no form class.";
             }
-            else error = $"There is no form \"{assetName}\".";
+            else error = $"The form \"{assetName}\" is missing or damaged.";
         }
         catch (Exception e)
         {
@@ -97,11 +97,6 @@ public sealed partial class UIComponent : FrameworkComponent
         Node.App.Guard(form.Logic, () => form.Logic.OnOpen(userData));
         form.UIGroup.Refresh();
         if (!form.Closed) Of<EventComponent>()!.FireNow(this, FormOpened.Create(form, userData));
-    }
-
-    public void CloseUIFormBySerial(int serialId, object? userData = null)
-    {
-        if (GetUIFormBySerial(serialId) is { } form) CloseUIForm(form, userData);
     }
 
     /// <summary>Closes it inside this call. A form that is closed already stays so.</summary>

@@ -39,8 +39,6 @@ public sealed class UIGroup
     /// <summary>From the bottom to the top.</summary>
     public IReadOnlyList<UIForm> Forms => forms;
 
-    public UIForm? CurrentUIForm => forms.Count > 0 ? forms[^1] : null;
-
     public bool HasUIForm(string assetName) => GetUIForm(assetName) is not null;
 
     public UIForm? GetUIForm(string assetName) => forms.Find(f => f.UIFormAssetName == assetName);

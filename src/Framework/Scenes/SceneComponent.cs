@@ -41,10 +41,6 @@ public sealed class SceneComponent : FrameworkComponent
 
     public string[] GetLoadedSceneAssetNames() => [.. scenes.Keys];
 
-    public bool SceneIsLoaded(string sceneAssetName) => scenes.ContainsKey(sceneAssetName);
-
-    public bool SceneIsLoading(string sceneAssetName) => loading.Contains(sceneAssetName);
-
     /// <summary>The root object of a loaded scene.</summary>
     public Node? GetScene(string sceneAssetName) => scenes.GetValueOrDefault(sceneAssetName);
 

@@ -10,6 +10,8 @@ public sealed class FsmComponent : FrameworkComponent;
 
 public sealed class NetworkComponent : FrameworkComponent;
 
+public sealed class ObjectPoolComponent : FrameworkComponent;
+
 /// <summary>Objects of the world that come and go with a scene; the game keeps its own in pools.</summary>
 public sealed class EntityComponent : FrameworkComponent
 {

@@ -20,8 +20,6 @@ public sealed class WebRequestException(WebAnswer answer)
     : Exception(answer.Status == 0 ? answer.Text : $"The server answered with status {answer.Status}.")
 {
     public WebAnswer Answer { get; } = answer;
-
-    public bool IsNetworkError => Answer.Status == 0;
 }
 
 public sealed partial class WebRequestComponent
@@ -81,7 +79,7 @@ public sealed partial class WebRequestComponent
         {
             var answer = await Transfer(app, post, abort).ConfigureAwait(false);
             app.Post(() => answered(answer));
-        });
+        }, abort);
     }
 
     private async Task<WebAnswer> Transfer(App app, WebPost post, CancellationToken abort)

@@ -13,8 +13,6 @@ public sealed class SettingComponent : FrameworkComponent
 
     public void RemoveSetting(string name) => Store.Delete(name);
 
-    public void RemoveAllSettings() => Store.DeleteAll();
-
     public bool GetBool(string name, bool defaultValue = false) => Store.GetBool(name, defaultValue);
 
     public void SetBool(string name, bool value) => Store.SetBool(name, value);

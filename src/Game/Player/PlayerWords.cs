@@ -45,7 +45,11 @@ internal static class PlayerWords
     private static void Lives(int count) => Player.AddLive(count - Player.Model.LiveCount);
 
     [SituationWord("items", "granted as rewards, by id and amount: 4:3 101:1800")]
-    private static void Items(string[] rewards) =>
-        ItemManager.Instance.GetRewards([.. rewards.Select(ItemManager.String2Reward)], nameof(Situation),
-            notify: true);
+    private static void Items(string[] rewards)
+    {
+        List<RewardItem> items = [.. rewards.Select(ItemManager.String2Reward)];
+        if (items.Find(static item => item.DRItem is null) is { } unknown)
+            throw new FormatException($"There is no item {unknown.rewardID}");
+        ItemManager.Instance.GetRewards(items, nameof(Situation), notify: true);
+    }
 }

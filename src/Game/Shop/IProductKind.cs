@@ -13,4 +13,7 @@ public interface IProductKind
 
     /// <summary>What the store's sheet lists.</summary>
     List<RewardItem> GoodsOf(DRShop row) => row.Rewards();
+
+    /// <summary>It was just counted as bought; its goods follow.</summary>
+    void OnBought(DRShop row) { }
 }

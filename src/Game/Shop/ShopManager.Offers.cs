@@ -8,25 +8,29 @@ public sealed partial class ShopManager
 
     private static readonly int[] Hot_Gems = [5, 6, 8, 9, 11, 13], Hot_Coins = [7, 10, 12];
 
-    private static readonly int[] RemoveAdsOffers =
+    /// <summary>What removes advertisements, at its usual and its lower price, by the tier of the country.</summary>
+    private static readonly (int Origin, int Limit)[] RemoveAdsTiers =
     [
-        Remove_ADS_Offer, Remove_ADS_Offer_A, Remove_ADS_Offer_B,
-        Remove_ADS_Offer_C, Remove_ADS_Offer_D, Remove_ADS_Offer_E,
+        (Remove_ADS_Offer, Remove_ADS_Offer_E),
+        (Remove_ADS_Offer, Remove_ADS_Offer_B),
+        (Remove_ADS_Offer_C, Remove_ADS_Offer_D),
+        (Remove_ADS_Offer_A, Remove_ADS_Offer_A),
     ];
 
     /// <summary>Packs that are sold only after another was bought.</summary>
     private static readonly IReadOnlyDictionary<int, int> unlockLimint_Hot =
         new Dictionary<int, int> { [8] = 7, [11] = 10 };
 
-    /// <summary>The offers that remove advertisements in the player's country.</summary>
-    private static (int Origin, int Limit) RemoveAdsOffersHere => AdRoasManger.Instance switch
+    private static (int Origin, int Limit) RemoveAdsOffersHere => RemoveAdsTiers[AdRoasManger.Instance switch
     {
-        { IsInT0Countrys: true } => (Remove_ADS_Offer, Remove_ADS_Offer_E),
-        { IsInT1Countrys: true } => (Remove_ADS_Offer, Remove_ADS_Offer_B),
-        { IsInT2Countrys: true } => (Remove_ADS_Offer_C, Remove_ADS_Offer_D),
-        { IsInT3Countrys: true } => (Remove_ADS_Offer_A, Remove_ADS_Offer_A),
-        _ => (Remove_ADS_Offer, Remove_ADS_Offer),
-    };
+        { IsInT0Countrys: true } => 0,
+        { IsInT1Countrys: true } => 1,
+        { IsInT2Countrys: true } => 2,
+        _ => 3,
+    }];
+
+    /// <summary>What the features sell beside the shop's own offers.</summary>
+    public IReadOnlyList<IShopOffer> FeatureOffers { get; } = PlugIns.Make<IShopOffer>();
 
     private static bool FreeGemsEndedBeforeToday =>
         AdRoasManger.Instance.GetAdReachTotalLimitState(AdsTuKey.AD_gem_pack_free) is (true, false);
@@ -46,8 +50,6 @@ public sealed partial class ShopManager
 
     public bool PurchaseDiamonPacks() => WasBought(Gems_Offers);
 
-    public bool ShowPhotoPuzzlePiecesPack() => PuzzlePiecesPack() is not null;
-
     public DRShop? SpecialLivesPacks() => EndlessSpecials.FirstOrDefault();
 
     /// <summary>The special offers of limited number that are still to be had.</summary>
@@ -66,26 +68,21 @@ public sealed partial class ShopManager
 
     public List<DRShop> GemsPacks() => [.. RowsOf(ShopType.diamond_gift)];
 
-    public DRShop? VibeThemePack() => Useful(VibeThemeManager.Instance.NowVibeShopId());
-
-    /// <summary>The next of the three packs of puzzle pieces, while the player has a use for one.</summary>
-    public DRShop? PuzzlePiecesPack() => shopList.Find(row =>
-        row.Id is >= (int)ShopType.puzzle_pieces_1 and <= (int)ShopType.puzzle_pieces_3 && HasUse(row));
-
     /// <summary>Whether the offer of lives was bought today.</summary>
     public bool PurchaseLivesPacks() => TimeUtils.IsToday(shopLifeTime);
-
-    /// <summary>The coin gift follows the welcome gift, but for the day on which that was bought.</summary>
-    public bool ShowDailyCoinGift() => DailyCoinGift() is not null && (WasBought(Welcome_Gift)
-        ? GetTodayPurchaseCount(Welcome_Gift) == 0
-        : NewPlayerGiftManager.Instance.TryGetOverDay(out _));
 
     public DRShop? GetRemoveADSOfferInOrigin() => Useful(RemoveAdsOffersHere.Origin);
 
     public DRShop? GetRemoveADSOfferInLimit() => Useful(RemoveAdsOffersHere.Limit);
 
     /// <summary>Whoever asks if the player is free of adverts asks <see cref="AdRoasManger.CanRemoveAds"/>.</summary>
-    public bool HasBuyRemoveADSOffer() => RemoveAdsOffers.Any(WasBought);
+    public bool HasBuyRemoveADSOffer() =>
+        RemoveAdsTiers.Any(tier => WasBought(tier.Origin) || WasBought(tier.Limit));
+
+    /// <summary>The same product at its usual price, for those that only cost less for a time.</summary>
+    public static int? UsualOf(int id) =>
+        RemoveAdsTiers.Where(tier => tier.Limit == id && tier.Origin != id).Select(static tier => (int?)tier.Origin)
+            .FirstOrDefault();
 
     public bool ShowRemoveADSOfferShopItem() =>
         PuzzleMatchManager.CurrentLevel >= RemoveAdsLevel && GetRemoveADSOfferInOrigin() is not null;
@@ -94,7 +91,9 @@ public sealed partial class ShopManager
     public List<DRShop> GetCurrentSpecialOffers()
     {
         var limited = SpecialItemPacks();
-        var first = VibeThemePack() ?? limited.Find(static row => row.Id == Gems_Offers)
+        var leading = FeatureOffers.Where(static offer => offer.Leads).Select(static offer => offer.Row);
+        var first = leading.FirstOrDefault(static row => row is not null)
+            ?? limited.Find(static row => row.Id == Gems_Offers)
             ?? SpecialLivesPacks();
         return [.. new[] { first, limited.Find(static row => row.Id == Coins_Offers) }.OfType<DRShop>()];
     }

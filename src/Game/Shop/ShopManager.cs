@@ -56,8 +56,7 @@ public sealed partial class ShopManager : Singleton<ShopManager>
         info.lastBuyTime = Now;
         Setting.KeepObject(InfoKey, shopInfos);
         if (id == StaticShopItemID.Energy_Offers) Setting.SetLong(LivesKey, Now);
-        else if (id == StaticShopItemID.Daily_Coin_Sale) DailyCoinGiftManager.Instance.AddDuration();
-        else if (id == StaticShopItemID.Welcome_Gift) NewPlayerGiftManager.Instance.OnPurchaseNewPlayerGift();
+        if (GetByID(id) is { } row) KindOf(row)?.OnBought(row);
     }
 
     public int GetPurchaseCount(int id) => shopInfos.GetValueOrDefault(id)?.purchaseCount ?? 0;
@@ -69,6 +68,9 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     /// <summary>The first purchase of a product brings more.</summary>
     public bool CanAddAmount(int id) => !WasBought(id);
+
+    /// <summary>The diamonds that this purchase adds; none once the product was bought.</summary>
+    public int FirstGiftOf(DRShop row) => CanAddAmount(row.Id) ? row.FirstGift : 0;
 
     public bool HasPurChase() => PurchaseShopCount > 0;
 

@@ -6,6 +6,16 @@ public static class ShopRowExtensions
     public static LocalPriceData LocalPrice(this DRShop row) =>
         IAPManager.Instance.GetLocalPriceInfo(row.PurchaseId, row.Price, row.OriginPrice);
 
+    /// <summary>What all of them cost together, written like the price of one.</summary>
+    public static string TotalPrice(this List<DRShop> rows)
+    {
+        if (rows is not [var first, ..]) return "";
+        // A former price keeps its proportion to the present one, whatever the store's currency is.
+        var share = rows.Sum(static row => row.LocalPrice().price) / first.LocalPrice().price;
+        return IAPManager.Instance.GetLocalPriceInfo(first.PurchaseId, first.Price, first.Price * share)
+            .original_price_string;
+    }
+
     /// <summary>A list of the caller's own.</summary>
     public static List<RewardItem> Rewards(this DRShop row) => ShopManager.Instance.HandleRewardStr(row.Reward) ?? [];
 
@@ -22,22 +32,21 @@ public static class ShopRowExtensions
     /// <summary>Nothing for no reward.</summary>
     public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";
 
-    /// <summary>The table writes a line break as a backslash and an n.</summary>
-    public static string Unescaped(string text) => text.Replace("\\n", "\n");
-
-    /// <summary>
-    /// Writes the text of the key on a tag, or without a key the row's own. A tag without words is hidden.
-    /// </summary>
-    public static void ShowTag(this Label words, string own, string key = "")
+    /// <summary>A tag without words is hidden.</summary>
+    public static void ShowTag(this Label words, string text)
     {
-        words.Text = Unescaped(key.Length > 0 ? key.ToLocalizedString() : own);
-        words.Node.Parent!.Active = words.Text.Length > 0;
+        words.Text = text;
+        words.Node.Parent!.Active = text.Length > 0;
     }
 
-    /// <summary>Hidden where the price is not reduced.</summary>
-    public static void ShowFormerPrice(this Label label, DRShop row)
+    /// <summary>
+    /// Strikes the former price out, and tells on the tag how much less it is now. Without a reduction neither shows.
+    /// </summary>
+    public static void ShowFormerPrice(this Label label, DRShop row, Label tag)
     {
         var price = row.LocalPrice();
-        (label.Node.Active, label.Text) = (price.IsReduced, price.original_price_string);
+        label.Node.Active = price.IsReduced;
+        label.Text = price.original_price_string;
+        tag.ShowTag(price.DiscountText);
     }
 }

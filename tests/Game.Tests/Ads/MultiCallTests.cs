@@ -76,7 +76,7 @@ public sealed class MultiCallTests : HomeGame
             loads.Clear();
             Units.OnAdLoadFailed(Id("200"));
             Run(wait - 1);
-            Assert.Empty(loads);
+            Assert.None(loads);
             Run(2);
             Assert.Equal(["200"], loads);
         }

@@ -52,7 +52,7 @@ public class RewardedAdTests() : HomeGame("level 41")
         Ask();
         Apply("service RewardedAd Silent");
         Host.Run(14.5f);
-        Assert.Empty(heard);
+        Assert.None(heard);
         Host.Run(1);
         Assert.Equal(["fail-1"], heard);
         Assert.True(IsOpen(UIFormType.GlobalToast));

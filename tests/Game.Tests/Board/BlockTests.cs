@@ -62,7 +62,7 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal("O../bgg/byy", board.Start(level).Play(2, 0).Text);
         Assert.Equal(1, board.Scene.gameState.collectedSpecialBlocks[SpecialBlockType.Cloud]);
         Assert.Equal("OC./b../byy", board.Play(1, 1).Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class BlockTests(Boards boards) : IClassFixture<Boards>
     {
         board.Start("GXG#g/yCy#r/b-b#r").Tap(4, 2).Host.Run(.1f);
         Assert.Equal(".X.#./GCG#./yCy#.", board.Play(1, 2).Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]

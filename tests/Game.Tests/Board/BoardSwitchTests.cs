@@ -50,7 +50,7 @@ public sealed class BoardSwitchTests(Boards boards) : IClassFixture<Boards>
             level.limit = 1;
             board.Start(level, number: number).Tap(0, 0).Host.RunUntil(() => board.Scene.AnyFalling, 1);
             board.Scene.GiveStayTimePair();
-            Assert.Empty(board.Rest().Faults());
+            Assert.None(board.Rest().Faults());
             return board.Scene.tiles.Count(MatchGameScene.IsSpecialCandy);
         }
     }

@@ -39,20 +39,20 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
         AssertSpentAndRefilled(board.Rest());
 
         board.Start($"X{pair}X").Play(1, 0);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
         Assert.Equal("X..X", board.Text);
 
         board.Start(rows).Tap(1, 4).Host.Run(midway);
         Assert.False(board.IsAtRest);
         var fresh = board.Start(rows).Text;
         board.Host.Run(2.5f);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
         Assert.Equal((fresh, 0), (board.Text, board.Scene.gameState.collectedCandies.Values.Sum()));
     }
 
     private static void AssertSpentAndRefilled(BoardHost board)
     {
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
         Assert.Matches("^[bgopry/]+$", board.Text);
     }
 
@@ -90,7 +90,7 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
     {
         board.Start(before).Play(x, 0);
 
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
         Assert.Equal((what, after), (what, board.Text));
     }
 
@@ -127,7 +127,7 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
         board.Host.Run(1.2f);
 
         Assert.Equal((".g.*g.", true), (board.Text, scene.GetFlags(Flag.BlockUserInputFlags)));
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
     }
 
     [Theory]
@@ -150,7 +150,7 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
 
         combo.Resolve(scene, tileA);
 
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.Equal(after, board.Text);
     }
 }

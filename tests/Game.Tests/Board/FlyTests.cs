@@ -114,7 +114,7 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
 
         scene.ExplodeCells([new Cell(2, 0)], ExplosionType.Bomb, floorEffect: false);
 
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.Equal("." + after, board.Text);
     }
 
@@ -136,7 +136,7 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
 
         scene.MinusFlagCount(Flag.FlyCandyFlying);
 
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
     }
 
     [Fact]
@@ -147,7 +147,7 @@ public sealed class FlyTests(Boards boards) : IClassFixture<Boards>
         scene.attempt.Run(scene.ShowFly([new Cell(0, 0), Cell.None, new Cell(5, 0)], left: true));
         board.Host.Run(1.5f);
 
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.Equal(".2.2b3y3.2.2", board.Text);
     }
 }

@@ -35,6 +35,6 @@ public sealed class HintTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(wrapped == 0, board.Text == rows);
         Assert.Equal(0, board.Scene.usePerform);
         Assert.False(board.Scene.HasPopShowing());
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 }

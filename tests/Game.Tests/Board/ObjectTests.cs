@@ -114,7 +114,7 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
 
         Assert.Equal((what, after, layers, counted, layers > 0),
             (what, board.Text, thing.currentLayer, Counted(), thing.Node.Active));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]

@@ -39,7 +39,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     private void Settle()
     {
         Scene.ApplyGravity();
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
     }
 
     [Theory]
@@ -101,7 +101,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     [InlineData("LotionBox", "X*XrG", "LotionBox")]
     public void A_tap_on_the_second_cell_leaves(string kind, string rows, string stages)
     {
-        Assert.Empty(board.Start(Level(kind, rows)).Play(1, 0).Faults());
+        Assert.None(board.Start(Level(kind, rows)).Play(1, 0).Faults());
         Assert.Equal(stages, Stages);
         Assert.All(Blocks.OfType<IColorBox>(), box => Assert.Equal(CandyColor.Red, box.candyColor));
     }
@@ -115,7 +115,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         board.Start(Level("JewelBoxClose", $"GXX/bXX/rXX/rXX/X{second}")).Tap(0, 2).Host
             .RunUntil(() => Scene.AnyFalling, 5);
         Assert.Equal("JewelBoxOpen", Stages);
-        Assert.Empty(board.Play(1, 4).Faults());
+        Assert.None(board.Play(1, 4).Faults());
         Assert.Equal("JewelBoxClose", Stages);
     }
 
@@ -132,7 +132,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Scene.ApplyGravity();
         board.Host.RunUntil(() => Scene.AnyFalling, 5);
 
-        Assert.Empty(board.Play(0, vainly).Faults());
+        Assert.None(board.Play(0, vainly).Faults());
 
         Assert.Equal(stage, Stages);
     }
@@ -144,7 +144,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Scene.EnableBoosterMode(new FakeBuyBoosterButton(BoosterType.MagicWand));
         board.Host.Step();
 
-        Assert.Empty(board.Play(0, 3).Faults());
+        Assert.None(board.Play(0, 3).Faults());
 
         Assert.Equal(("././O/b", "JewelBoxOpen"), (board.Text, Stages));
     }
@@ -171,7 +171,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         level.goals.RemoveAt(0);
         level.limit = 1;
 
-        Assert.Empty(board.Start(level).Play(1, 0).Faults());
+        Assert.None(board.Start(level).Play(1, 0).Faults());
 
         Assert.Equal((left.Replace('-', '.'), Math.Min(3, amount), amount <= 3),
             (board.Text, Collected, Scene.goalCompleted));
@@ -207,7 +207,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
             board.Start(Level("MagicHat", "G@", "MagicHat"), seed);
             Explode(0, 0);
             var shown = Blocks.Single().mainSprite!.Sprite!.Name.EndsWith('1') ? "@" : "-|";
-            Assert.Empty(board.Play(1, 0).Faults());
+            Assert.None(board.Play(1, 0).Faults());
             Assert.Contains(board.Text[0], shown);
             Assert.Equal(1, Collected);
             prizes.Add(shown[0]);

@@ -41,7 +41,7 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         }
         board.Host.Run(4);
         Assert.DoesNotContain(effects, effect => effect.Active);
-        Assert.Empty(board.Errors);
+        Assert.None(board.Errors);
     }
 
     [Theory]
@@ -76,7 +76,7 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
     public void A_line_runs_to_both_ends(string why, string before, int x, string after)
     {
         Assert.True(after == board.Start(before).Play(x, 0).Text, $"{why}: {board.Text}");
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -138,6 +138,6 @@ public sealed class PieceTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal(("0", true, "bg./..y/ppo"), (curtain.txtRemain.Text, curtain.Node.Active, board.Text));
         board.Host.Run(1.5f);
         Assert.Equal((false, ".../bgy/ppo"), (curtain.Node.Active, board.Rest().Text));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 }

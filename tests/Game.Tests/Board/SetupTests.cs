@@ -25,7 +25,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
             .SelectMany(level => new Bot(board.Start(level, seed: level), level)
                 .PlayToEnd().Faults.Select(fault => $"Level {level}: {fault}"));
 
-        Assert.Empty(faults);
+        Assert.None(faults);
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
         board.Start("bgyr/r**b/gyrg").Tap(1, 1).Host.Run(.6f);
 
         Assert.Equal(first, Play());
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
@@ -80,9 +80,8 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
         level.tiles = [.. Enumerable.Repeat(new SpecialBlockTile { type = SpecialBlockType.HairDryer }, cells)];
         ProxyManager.userProxy.SetReadyToMinusLive(false);
 
-        board.Start(level);
+        Assert.Contains(why, Assert.Throws<InvalidOperationException>(() => board.Start(level)).Message);
 
-        Assert.Contains(why, Assert.Single(board.Errors));
         Assert.False(TileEntryManager.InTileGame);
         Assert.False(ProxyManager.userProxy.Model.ReadyToMinusLive);
         Assert.Equal(0, board.App.Store.GetInt("GameLeveChecker_IsInLevel"));

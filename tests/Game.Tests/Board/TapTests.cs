@@ -41,7 +41,7 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
         board.Play(x, y);
 
         Assert.Equal((what, after, moves), (what, board.Text, board.Scene.usePerform));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
 
             Assert.DoesNotContain('-', board.Text);
             Assert.DoesNotContain('.', board.Text);
-            Assert.Empty(board.Faults());
+            Assert.None(board.Faults());
         }
     }
 
@@ -93,7 +93,7 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
     {
         board.Start("b/r/r").Scene.GetTile(0, 0)!.needStop = true;
 
-        Assert.Empty(board.Play(0, 2).Faults());
+        Assert.None(board.Play(0, 2).Faults());
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
             for (var taps = 0; taps < 25; taps++)
                 board.Tap(chance.Next(5), chance.Next(6)).Host.Run(chance.Next(20) * HeadlessHost.FrameTime);
 
-            Assert.Empty(board.Rest().Faults().Select(fault => $"Seed {seed}: {fault}"));
+            Assert.None(board.Rest().Faults().Select(fault => $"Seed {seed}: {fault}"));
         }
     }
 }

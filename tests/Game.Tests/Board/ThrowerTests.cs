@@ -23,7 +23,7 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
             Scene.ExplodeCells([tile.pos], ExplosionType.Bomb, floorEffect: false);
             Scene.ApplyGravity();
             board.Host.Run(.8f);
-            Assert.Empty(board.Rest().Faults());
+            Assert.None(board.Rest().Faults());
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
 
         Scene.SpawnMultiPearlAsync(box.Node.WorldPosition);
 
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.Equal((5, 2, 6),
             (Count(MovableBlockType.MovableSnow2), board.Text.Count('p'),
                 Scene.level.GetMovableBlockGoal(MovableBlockType.MovableSnow2)!.amount));
@@ -93,7 +93,7 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((true, false), (Scene.SpawnPlushToy(wall, 2), Scene.SpawnPlushToy(wall, 3)));
 
         Assert.True(Scene.GetFlag(Flag.FlyPlushToy));
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.Equal("X/X/X/G/-", board.Text);
     }
 
@@ -130,7 +130,7 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Scene.OnCreateTile(Scene.tilePool.horizontalStripedCandyPool.Take<Tile>(), x, y);
         board.Host.Run(1.5f);
 
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.Equal(lying, Count(MovableBlockType.MusicalNote));
         Assert.Equal(counted, Scene.gameState.collectedMovableBlocks[MovableBlockType.MusicalNote]);
     }

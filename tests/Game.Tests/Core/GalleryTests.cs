@@ -24,7 +24,7 @@ public sealed class GalleryTests
         }
         Assert.Equal(book.Pages.Select(page => page + "(Clone)"), seen);
         Assert.Equal(seen[0], book.page[0].Name);
-        Assert.Empty(errors);
+        Assert.None(errors);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class LanguageChangeTests() : HomeGame(Veteran)
 
         Apply(Veteran);
         game.Play("tap SettingBtn, tap openlanuagePanel, wait 1, tap Content/0, wait 3");
-        Assert.Empty(TextsOfTour().Intersect(russian.Except(english)));
+        Assert.None(TextsOfTour().Intersect(russian.Except(english)));
     }
 
     [Theory]

@@ -54,7 +54,7 @@ public sealed class LaunchPageTests
         game.Host.Tap(play);
         game.AwaitHome();
         Assert.Equal(1, starts);
-        Assert.Empty(printed);
+        Assert.None(printed);
     }
 
     [Theory]

@@ -100,7 +100,7 @@ public sealed class PackUpdateTests : IDisposable
         Offer(Common, 2);
         LocalServer.Instance.Packs.data![0] = LocalServer.Instance.Packs.data[0] with { resource_size = 1L << 40 };
         game.AwaitHome();
-        Assert.Empty(server.Asked);
+        Assert.None(server.Asked);
     }
 
     [Theory]
@@ -130,7 +130,7 @@ public sealed class PackUpdateTests : IDisposable
         Offer(Common, 2, "../../save.db");
         game.AwaitHome();
         Assert.Equal([Common], server.Asked);
-        Assert.Empty(Directory.GetFiles(game.App.DataFolder, "save.db*", SearchOption.AllDirectories));
+        Assert.None(Directory.GetFiles(game.App.DataFolder, "save.db*", SearchOption.AllDirectories));
     }
 
     [Theory]

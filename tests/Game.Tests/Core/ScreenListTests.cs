@@ -20,8 +20,12 @@ public sealed class ScreenListTests : IDisposable
         var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406),
             Path.Combine(folder.FullName, "a.png"));
         visit.Make();
-        if (fault is null) Assert.Equal(("", true), (string.Concat(visit.Faults), visit.Forms.Contains("SettingUI")));
-        else Assert.Contains(fault, Assert.Single(visit.Faults));
+        if (fault is not null) Assert.Contains(fault, Assert.Single(visit.Faults));
+        else
+        {
+            Assert.None(visit.Faults);
+            Assert.Contains("SettingUI", visit.Forms);
+        }
     }
 
     [Theory]
@@ -33,7 +37,7 @@ public sealed class ScreenListTests : IDisposable
         var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406),
             Path.Combine(folder.FullName, "a.png"));
         visit.MakeRough(acts, seed: 1);
-        if (fault is null) Assert.Empty(visit.Faults);
+        if (fault is null) Assert.None(visit.Faults);
         else Assert.Contains(fault, Assert.Single(visit.Faults));
     }
 

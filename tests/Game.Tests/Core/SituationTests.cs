@@ -35,11 +35,38 @@ public sealed class SituationTests()
     }
 
     [Theory]
-    [InlineData("levle 3", "no word \"levle\"")]
+    [InlineData("levle 3", "no word \"levle\"; is it \"level\"")]
     [InlineData("level", "level <number>")]
     [InlineData("level 3 4", "level <number>")]
+    [InlineData("level three", "\"three\" is no whole number")]
     [InlineData("later 3", "later <spans>")]
-    [InlineData("language Klingon", "language <name>")]
+    [InlineData("later 3x", "d, h, m or s")]
+    [InlineData("date 2030-13-41", "2030-12-24")]
+    [InlineData("language Klingon", "language <name>\": \"Klingon\" is none of Unspecified, ChineseSimplified")]
     public void A_wrong_line_is_refused_with_the_right_form(string line, string told) =>
         Assert.Contains(told, Assert.Throws<FormatException>(() => new Situation(line)).Message);
+
+    [Theory]
+    [InlineData("level 45, chapter 4, baby 0", "\"baby 0\" is impossible here: The rotation needs level 37 and day 3")]
+    [InlineData("level 45, day 3, baby 9", "\"baby 9\" is impossible here: The stages are 1 to")]
+    [InlineData("chapter 77, tasks 2", "\"chapter 77\" is impossible here: There is no chapter 77")]
+    [InlineData("items 4:1 4711:3", "There is no item 4711")]
+    public void An_impossible_word_stops_the_start(string line, string told)
+    {
+        using var other = new GameHost(null, printed: LogLevel.Off, situation: line);
+        Assert.Contains(told, Assert.Throws<FormatException>(() => other.GoHome()).Message);
+    }
+
+    [Theory]
+    [InlineData("tap 3MatchBtm", "\"3MatchBtm\"; is it \"3MatchBtn\"")]
+    [InlineData("tapp 3MatchBtn", "no word \"tapp\"; is it \"tap\"")]
+    [InlineData("open SettingsUI", "no UIFormType \"SettingsUI\"; is it \"SettingUI\"")]
+    [InlineData("start-as levle 6", "is it \"level\"")]
+    [InlineData("start-as chapter 77", "\"chapter 77\" is impossible here")]
+    public void An_act_that_fails_tells_why(string act, string told)
+    {
+        using var other = new GameHost(null, printed: LogLevel.Off, situation: "level 6");
+        other.GoHome();
+        Assert.Contains(told, Assert.Throws<InvalidOperationException>(() => other.Play(act)).Message);
+    }
 }

@@ -8,7 +8,7 @@ public sealed class StartTests
         using var game = new GameHost().GoHome();
         Assert.True(UIManager.TryGetMainPageUI(out _));
         Assert.Null(game.Page);
-        Assert.Equal(0, game.App.Log.Errors);
+        Assert.None(game.App.Log.ErrorTexts);
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class StartTests
         store.SetString(key, text);
         using var game = new GameHost(store).GoHome();
         game.Host.Run(1);
-        Assert.Equal(0, game.App.Log.Errors);
+        Assert.None(game.App.Log.ErrorTexts);
     }
 
     [Fact]

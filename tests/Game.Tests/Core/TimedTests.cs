@@ -52,7 +52,7 @@ public sealed partial class TimedTests
         // What is owed is handed out at home.
         using var later = first.Restart(place == Place.Away ? $"later {left + Margin}s" : "").GoHome();
         later.Play("answer-all");
-        Assert.Equal(0, first.App.Log.Errors + later.App.Log.Errors);
+        Assert.None([.. first.App.Log.ErrorTexts, .. later.App.Log.ErrorTexts]);
         return $"{Stock()} {string.Join(' ', line[3].Split(' ').Select(ReadRecord))}";
     }
 

@@ -59,7 +59,7 @@ public sealed class DataLoadTests : IDisposable
             resources.LoadAsset("DataTables/Item.txt", LoadCallbacks.Either(() => heard.Add("loaded")));
         };
         host.Step();
-        Assert.Empty(heard);
+        Assert.None(heard);
         host.Step();
         Assert.Equal(["loaded", "idle"], heard);
     }

@@ -163,7 +163,7 @@ public class LevelTests
         Assert.Contains(manager.localConfig.md5, File.ReadAllText(Path.Combine(folder, "grade_config.json")));
 
         manager.DeletePreviousLevelConfig();
-        Assert.Empty(Directory.GetDirectories(folder, manager.localConfig.md5));
+        Assert.None(Directory.GetDirectories(folder, manager.localConfig.md5));
         foreach (var wrong in new[] { "", "/", "..", "../packs" })
         {
             manager.localConfig.md5 = wrong;

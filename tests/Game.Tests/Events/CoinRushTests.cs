@@ -11,6 +11,20 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
         ? (Purse.Diamonds + 10000 / Rush.Record.players, Purse.Coins)
         : (Purse.Diamonds, Purse.Coins + 15000 / Rush.Record.players);
 
+    [Theory]
+    [InlineData("rush 1", "bg_gem", LevelStrategyDifficulty.Normal, 3)]
+    [InlineData("rush 2", "bg_gem", null, 0)]
+    [InlineData("rush 6", "bg_gem", LevelStrategyDifficulty.Hell, 0)]
+    [InlineData("rush 6 Coin", "bg_coin", null, 0)]
+    [InlineData("rush-open", null, null, 0)]
+    public void A_run_begins_easily_and_ends_hard(string rush, string? background, LevelStrategyDifficulty? difficulty,
+        float help)
+    {
+        Apply(rush);
+        var perks = LevelEvents.Instance.AskPerks();
+        Assert.Equal((background, difficulty, help), (perks.Background, perks.Difficulty, perks.ColorHelp));
+    }
+
     [Fact]
     public void Closing_the_quit_dialog_after_its_last_page_does_not_show_the_run_as_lost()
     {

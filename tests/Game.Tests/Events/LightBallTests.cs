@@ -21,6 +21,19 @@ public sealed class LightBallTests
     }
 
     [Fact]
+    public void The_next_levels_after_it_was_lit_have_more_moves_and_kinder_colours()
+    {
+        using var game = new GameHost("level 130, day 3, bulbs 10").GoHome();
+        var perks = new[] { 0, 130, 129, 128, 127, 126 }.Select(static lit =>
+        {
+            Ball.LastActiveLevel = lit;
+            return LevelEvents.Instance.AskPerks();
+        }).ToList();
+        Assert.All(perks, static perk => Assert.True(perk.SuperBombs));
+        Assert.Equal([(0, 0), (0, 0), (5, 5), (5, 5), (5, 0), (0, 0)], perks.ConvertAll(p => (p.Moves, p.ColorHelp)));
+    }
+
+    [Fact]
     public void The_win_that_opens_it_is_told_behind_any_number_of_gains()
     {
         using var game = new GameHost("level 125, day 3, rush 2 Gem, ladder 4").GoHome();
@@ -65,7 +78,7 @@ public sealed class LightBallTests
             Ball.TotalSuccessCount = bulbs;
             board.Start(level, number: 130);
             board.Play(4, 4);
-            Assert.Empty(board.Faults());
+            Assert.None(board.Faults());
             return board.Scene.gameState.collectedCandies.Values.Sum();
         }
     }

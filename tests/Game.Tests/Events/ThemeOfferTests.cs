@@ -72,7 +72,7 @@ public sealed class ThemeOfferTests() : HomeGame("level 40, day 3, coins 0, diam
         Assert.False(IAPManager.Instance.IsBuying);
         for (var stage = 1; stage <= 3; stage++) game.Play($"tap Stage{stage}/BuyButton, pay, {TakeGoods}");
         game.Play("tap CloseButton, gone ExpansionGiftDialog, gone VibeGiftEntry, later 1d, until VibeGiftEntry");
-        Assert.Equal(600 + 1400 + 3250, Diamonds);
+        Assert.Equal(600 + 1750 + 4100, Diamonds);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public abstract class HomeGame : IDisposable
 {
     protected GameHost game;
 
-    private int earlierErrors;
+    private readonly List<string> earlierErrors = [];
 
     protected HomeGame(string situation = "") => game = Enter(new GameHost(situation));
 
@@ -18,9 +18,8 @@ public abstract class HomeGame : IDisposable
     public void Dispose()
     {
         game.App.Enter();
-        var errors = earlierErrors + game.App.Log.Errors;
         game.Dispose();
-        Assert.Equal(ExpectedErrors, errors);
+        Assert.Errors(ExpectedErrors, [.. earlierErrors, .. game.App.Log.ErrorTexts]);
     }
 
     /// <summary>Changes a game before its first frame; it hears of every start.</summary>
@@ -32,14 +31,14 @@ public abstract class HomeGame : IDisposable
     /// <summary>Kills the game and comes home again, perhaps <c>later 3h</c>.</summary>
     protected void Restart(string change = "")
     {
-        earlierErrors += game.App.Log.Errors;
+        earlierErrors.AddRange(game.App.Log.ErrorTexts);
         game = Enter(game.Restart(change));
     }
 
     /// <summary>Begins again with another player, for a test that needs a situation of its own.</summary>
     protected void StartAs(string other)
     {
-        earlierErrors += game.App.Log.Errors;
+        earlierErrors.AddRange(game.App.Log.ErrorTexts);
         game.Dispose();
         game = Enter(new GameHost(other));
     }

@@ -17,9 +17,8 @@ public abstract class PlayerGame : IDisposable
 
     public void Dispose()
     {
-        var errors = host.App.Log.Errors;
         host.Dispose();
-        Assert.Equal(0, errors);
+        Assert.None(host.App.Log.ErrorTexts);
     }
 
     protected static void Grant(string rewards) =>

@@ -23,6 +23,6 @@ public sealed class BackdropTests(Boards boards) : IClassFixture<Boards>
 
         Assert.Equal(LastChapter, ofStory.Distinct().Count());
         Assert.Subset(later, ofStory.ToHashSet());
-        Assert.Empty(board.Errors);
+        Assert.None(board.Errors);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
         board.Rest();
         BoosterHelper.SpawnBoardBoosterList.Clear();
         Assert.Equal((specials, stock - paid), (Specials, BoosterHelper.GetStock(BoosterType.BoardRoundBomb)));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
@@ -38,7 +38,7 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
         Scene.CheeckAndShowExtra();
         Assert.True(board.Host.RunUntil(() => !Scene.GetFlags(Flag.BlockUserInputFlags)));
         Assert.Equal((specials, 0), (Specials, Scene.gameUi.boosterFlyParent.ChildCount));
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
             () => calls++);
         board.Host.RunUntil(() => !Scene.GetFlag(Flag.AddBoardBooster));
         Assert.Equal((1, specials), (calls, Specials.Length));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
@@ -95,6 +95,6 @@ public sealed class ExtrasTests(Boards boards) : IClassFixture<Boards>
         Scene.gameUi.BomberPlane(() => calls++);
         board.Rest().Host.Run(2);
         Assert.Equal((1, hits, 0), (calls, board.Text != before, Scene.gameUi.boosterFlyParent.ChildCount));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 }

@@ -46,7 +46,7 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
 
     private void AssertNothingIsLeft()
     {
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
         Assert.DoesNotContain(Scene.tilePool.Node.Tree(), node => node.Layer == Layers.HighLight);
         Assert.DoesNotContain(Scene.tilePool.Node.FindAll<MaskColorGraphic>(withHidden: true), tint => tint.IsActive);
     }

@@ -9,8 +9,8 @@ public sealed class HastyPlayTests
     public void Hasty_games_keep_their_goals_in_reach()
     {
         using var board = new BoardHost(situation: HastyPlayer.Situation);
-        Assert.Empty(new HastyPlayer(board, 93, 1).Play());
-        Assert.Empty(new HastyPlayer(board, 298, 2).PlayMixed());
+        Assert.None(new HastyPlayer(board, 93, 1).Play());
+        Assert.None(new HastyPlayer(board, 298, 2).PlayMixed());
     }
 
     [Fact]

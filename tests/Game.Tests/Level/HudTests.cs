@@ -171,7 +171,7 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((false, false, 0),
             (Hud.Untouch, Scene.topBarUI.colorBombMask.Node.Active, Hud.boosterFlyParent.ChildCount));
         Assert.Equal("ggb", board.Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]

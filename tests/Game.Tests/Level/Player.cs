@@ -35,6 +35,6 @@ public sealed class Player(Action<HeadlessHost>? launched = null, string situati
     {
         var errors = Board.Errors;
         Board.Dispose();
-        Assert.Empty(errors);
+        Assert.None(errors);
     }
 }

@@ -49,7 +49,7 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         board.Tap(x, y).Play(x, y);
         Assert.Equal((left, 1, 25, false), (board.Text, BoosterHelper.GetStock(tool), Scene.currentLimit, Aiming));
         Assert.Equal(Layers.Board, Scene.rootObject.Layer);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
@@ -121,7 +121,7 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         board.Host.Run(3);
         Assert.Equal((3000, 0, false),
             (Diamonds, BoosterHelper.GetStock(Bomb), Player.Sees(UIFormType.BuyBoosterDialog)));
-        Assert.Empty(board.Errors);
+        Assert.None(board.Errors);
     }
 
     [Theory]

@@ -69,7 +69,7 @@ public sealed class LevelGuestTests
             Assert.Equal(Stamps, InPlay);
             most = Math.Max(most, Stamped.Count());
         });
-        Assert.Empty(outcome.Faults);
+        Assert.None(outcome.Faults);
         int[] collected = [Visit.GetCollected(Guest), Visit.GetCollected(Other)];
         Assert.InRange(most, 1, Stamps);
         Assert.InRange(collected.Sum(), 1, Stamps);

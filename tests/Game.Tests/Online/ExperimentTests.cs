@@ -91,7 +91,7 @@ public sealed class ExperimentTests() : HomeGame
 
     private void StartWith(string values, string trouble = "")
     {
-        Assert.Equal(0, game.App.Log.Errors);
+        Assert.None(game.App.Log.ErrorTexts);
         game = game.Restart(trouble);
         File.WriteAllText(Path.Combine(game.App.DataFolder, LocalRemoteValues.FileName), values);
         game.GoHome();

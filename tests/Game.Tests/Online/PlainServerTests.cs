@@ -11,7 +11,7 @@ public abstract class PlainServerTests : AccountTests, IDisposable
     {
         Dispose();
         Server.Dispose();
-        Assert.Empty(Server.Unknown);
+        Assert.None(Server.Unknown);
     }
 
     protected override void Prepare(GameHost game) => Server.Welcome(game);

@@ -22,10 +22,9 @@ public sealed class ServerClientTests : IDisposable
 
     public void Dispose()
     {
-        var errors = host.App.Log.Errors;
         server.Dispose();
         host.Dispose();
-        Assert.Equal(0, errors);
+        Assert.None(host.App.Log.ErrorTexts);
     }
 
     [Fact]

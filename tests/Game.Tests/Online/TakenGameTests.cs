@@ -42,7 +42,7 @@ public sealed partial class TakenGameTests : HomeGame
         game.Dispose();
         game = new GameHost(records).Play(Arrive);
         taken.SymmetricExceptWith(Look());
-        Assert.True(taken.Count == 0, string.Join('\n', taken));
+        Assert.None(taken);
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public sealed class WebImageTests : IDisposable
 
         host.App.Clock.ShiftDate(TimeSpan.FromDays(8));
         MainController.OnApplicationPause(true);
-        Assert.Empty(Directory.GetFiles(WebImageManager.CachePath));
+        Assert.None(Directory.GetFiles(WebImageManager.CachePath));
     }
 
     [Fact]

@@ -135,14 +135,14 @@ public sealed class RecordTests : PlayerGame
         ShopManager.Instance.AddPurchaseCount(StaticShopItemID.Daily_Coin_Sale);
         Restart(3600);
         ShopManager.Instance.AddPurchaseCount(StaticShopItemID.Daily_Coin_Sale);
-        Assert.Equal((2, 2, true, 18000), Bought());
+        Assert.Equal((2, 2, true), Bought());
         Restart(11.5 * 3600);
-        Assert.Equal((2, 0, false, 0), Bought());
+        Assert.Equal((2, 0, false), Bought());
 
-        static (int, int, bool, long) Bought() => (
+        static (int, int, bool) Bought() => (
             ShopManager.Instance.GetPurchaseCount(StaticShopItemID.Daily_Coin_Sale),
             ShopManager.Instance.GetTodayPurchaseCount(StaticShopItemID.Daily_Coin_Sale),
-            ShopManager.Instance.PurchaseLivesPacks(), DailyCoinGiftManager.Instance.CurrentCD);
+            ShopManager.Instance.PurchaseLivesPacks());
     }
 
     [Theory]

@@ -30,12 +30,10 @@ public sealed class AssistTests : IDisposable
         var rich = failing with { Diamonds = 2800 };
         PlayerHistory[] players =
         [
-            failing, rich, rich with { CoinRushJustBegun = true },
-            rich with { CoinRushJustBegun = true, LastPurchaseLevel = 9 },
-            rich with { LastPurchaseLevel = 8 }, rich with { LastPurchaseLevel = 10, LastLightBallLevel = 8 },
-            rich with { LastLightBallLevel = 7 }, rich with { LastLightBallLevel = 10 },
+            failing, rich, rich with { ColorHelp = 3 }, rich with { ColorHelp = 3, LastPurchaseLevel = 9 },
+            rich with { LastPurchaseLevel = 8 }, rich with { LastPurchaseLevel = 10, ColorHelp = 5 },
         ];
-        Assert.Equal([10, 1, 3, 4, 1, 5, 1, 1], players.Select(player => AssistRates.For(player, 0)));
+        Assert.Equal([10, 1, 3, 4, 1, 5], players.Select(player => AssistRates.For(player, 0)));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class ExplosionTests(Boards boards) : IClassFixture<Boards>
     {
         board.Start(before).Play(x, 0);
         Assert.Equal($"{what}: {after}", $"{what}: {board.Text}");
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]

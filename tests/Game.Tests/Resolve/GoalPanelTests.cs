@@ -60,7 +60,7 @@ public sealed class GoalPanelTests
             var outcome = new Bot(board.Start(number), seed: 1).PlayToEnd(_ => CompareWithState(number));
             faults.UnionWith(outcome.Faults.Select(fault => $"{fault} in level {number}"));
         }
-        Assert.Empty(faults);
+        Assert.None(faults);
 
         void CompareWithState(int number)
         {

@@ -42,7 +42,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
         Start(before, Gold(9)).Tap(0, row).Settle();
         Assert.Equal($"{what}: {after}", $"{what}: {board.Text}");
         Assert.Equal(collected, Shown.currentAmount);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
 
         Scene.ApplyGravity();
         Assert.Equal("./.", board.Rest().Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     {
         Start(rows).Tap(0, 1).Settle();
         Assert.Equal("../.b", board.Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal([4, 0], Scene.curtains.Select(curtain => curtain.fakeRemainCount));
         Assert.False(Scene.GetFlag(Flag.UpdateGoals));
         Assert.Equal((".../b../.gy", 3), (board.Settle(2).Text, Shown.currentAmount));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Theory]
@@ -135,7 +135,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     {
         var level = Level(row, Red(99));
         Hang(level, row.Length - 1, count: 4, height: 1);
-        Assert.Empty(board.Start(level).Play(0, 0).Faults());
+        Assert.None(board.Start(level).Play(0, 0).Faults());
         Assert.Equal((6, 0), (Scene.gameState.collectedCandies[CandyColor.Red], Scene.curtains[0].remainCount));
     }
 
@@ -177,7 +177,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal("Gbg/ryy/yXX", board.Text);
         Assert.All(Scene.gameUi.goalUi.Elements, element => Assert.Equal(0, element.currentAmount));
         Assert.False(Scene.gameUi.Node.Descendant(nameof(GoalFlights)).Alive());
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     private static CandyLevel Level(string rows, params List<CandyGoal> goals)

@@ -23,7 +23,7 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
     {
         Start(before, ways);
         Assert.Equal($"{what}: {after}", $"{what}: {board.Rest().Text}");
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
         board.Host.Run(1);
         Assert.Equal((Scene.GetPosition(0, 1), 2), (piece.Node.WorldPosition, Scene.tilePathDic[piece].GetNowIndex()));
         Scene.ApplyGravity();
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
         var heir = Scene.ReplaceTile(Scene.tiles[3]!, [GeneratorType.RandomWrapped]);
         Assert.Equal((height, true), (heir.Node.WorldPosition, Scene.IsFalling(heir)));
         Assert.Equal("./././@", board.Rest().Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
         Start("b./..", "0>1");
         board.Host.Run(.04f);
         Scene.ExplodeTiles(new ExplosionData { tilePos = new Cell(1, 1) });
-        Assert.Empty(board.Rest().Faults());
+        Assert.None(board.Rest().Faults());
     }
 
     private void Start(string rows, string ways)

@@ -58,7 +58,7 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
         level.goals.AddRange(new CollectMovableBlockGoal { blockType = MovableBlockType.MovableSnow },
             new CollectCollectableGoal());
         Assert.Matches("^[bgry](/[bgry]){4}$", Fill(level));
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
         Assert.All([3, 4, 6, 7], letter => Assert.NotEqual(before[letter], after[letter]));
         Scene.ApplyGravity();
         Assert.Equal(after, board.Rest().Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     private static CandyLevel Column(List<GeneratorType> types)

@@ -17,7 +17,7 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     {
         board.Start(before).Tap(0, 0).Settle();
         Assert.Equal($"{what}: {after}", $"{what}: {board.Text}");
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     public void A_cloud_does_not_grow_over_gold_that_falls_when_a_vine_has_let_other_gold_go()
     {
         Assert.Equal(".XX/GCX/bXX/y..", board.Start("GXX/bCX/yXX/Gv_rr").Play(1, 3).Text);
-        Assert.Empty(board.Faults());
+        Assert.None(board.Faults());
     }
 
     [Fact]

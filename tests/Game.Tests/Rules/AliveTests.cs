@@ -20,10 +20,10 @@ public sealed partial class AliveTests
     [Fact]
     public void Engine_objects_are_tested_with_Alive()
     {
-        var wrong = string.Join("\n", Code.Files.Where(file => !Core.Any(file.Contains))
+        var wrong = Code.Files.Where(file => !Core.Any(file.Contains))
             .SelectMany(file => Check(File.ReadAllText(file))
-                .Select(found => $"{Path.GetRelativePath(Code.Folder, file)}{found}")));
-        Assert.True(wrong.Length == 0, wrong);
+                .Select(found => $"{Path.GetRelativePath(Code.Folder, file)}{found}"));
+        Assert.None(wrong);
     }
 
     [Theory]

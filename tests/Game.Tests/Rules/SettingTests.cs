@@ -10,15 +10,14 @@ public sealed class SettingTests
     [Fact]
     public void Every_property_of_the_engines_components_can_be_copied()
     {
-        var lost = string.Join("\n",
-            Code.Types.Where(type => type.IsSubclassOf(typeof(Component))
+        var lost = Code.Types.Where(type => type.IsSubclassOf(typeof(Component))
                 && type.Assembly == typeof(Component).Assembly)
             .SelectMany(type =>
                 type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
                 .Where(property => property is { CanRead: true, SetMethod.IsPublic: true }
                     && !property.IsDefined(typeof(RuntimeOnlyAttribute))
                     && Setting.Find(type, property.Name) is null)
-                .Select(property => $"{type.Name}.{property.Name}")));
-        Assert.True(lost.Length == 0, lost);
+                .Select(property => $"{type.Name}.{property.Name}"));
+        Assert.None(lost);
     }
 }

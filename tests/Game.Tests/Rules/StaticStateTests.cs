@@ -20,9 +20,9 @@ public sealed class StaticStateTests
     {
         const BindingFlags Own =
             BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        var changing = string.Join("\n", Code.Types.SelectMany(type => type.GetFields(Own))
-            .Where(CanChange).Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Except(Shared));
-        Assert.True(changing.Length == 0, changing);
+        var changing = Code.Types.SelectMany(type => type.GetFields(Own))
+            .Where(CanChange).Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Except(Shared);
+        Assert.None(changing);
     }
 
     private static bool CanChange(FieldInfo field) =>

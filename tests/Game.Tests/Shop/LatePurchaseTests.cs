@@ -20,8 +20,6 @@ public sealed class LatePurchaseTests : ShopGame
         foreach (var row in ShopManager.Instance.shopList.ToList())
         {
             var (purchase, before) = (Receipt(row), Belongings.Now());
-            // Whoever buys it gets three more hours than its goods say.
-            if (row.Id == StaticShopItemID.Daily_Coin_Sale) before[Constant.Item.limit_coin_up25] += 3 * 3600;
             Purchases.ProcessPurchase(purchase);
             Purchases.ProcessPurchase(purchase);
             var gained = Belongings.Gained(before);
@@ -31,7 +29,7 @@ public sealed class LatePurchaseTests : ShopGame
                 wrong.Add($"{row.Id}: {gained} is shown as {shown}");
             foreach (var popup in GameEntry.UI.GetForms<PurchaseSuccessDialog>()) popup.Close(ignoreFade: true);
         }
-        Assert.Empty(wrong);
+        Assert.None(wrong);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class PriceButtonTests : ShopGame
         Price.AskMoney(Row(5), 100, Hear("shown"), Hear("bought"));
         TapTwice();
         game.Play("cancel-purchase, tap GiveUpButton, gone PurchaseRetainDialog");
-        Assert.Empty(heard);
+        Assert.None(heard);
         TapTwice();
         game.Play("pay, tap GetButton, gone PurchaseSuccessDialogExp");
         TapTwice();
@@ -55,7 +55,7 @@ public sealed class PriceButtonTests : ShopGame
         });
         TapTwice();
         game.Play("skip-ad");
-        Assert.Empty(heard);
+        Assert.None(heard);
         TapTwice();
         game.Play("watch-ad");
         TapTwice();

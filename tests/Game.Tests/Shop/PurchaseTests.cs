@@ -235,7 +235,7 @@ public class PurchaseTests : ShopGame
         game.Play("pay");
         heard.Clear();
         Purchases.ProcessPurchase(Receipt(Basket));
-        Assert.Empty(heard);
+        Assert.None(heard);
 
         ExpectedErrors = 1;
         Purchases.BuyProductID(Row(Scissors).PurchaseId, static _ => throw new InvalidOperationException());

@@ -24,7 +24,7 @@ public abstract class StoryGame : IDisposable
     {
         game.Dispose();
         ownFiles.Delete(recursive: true);
-        Assert.True(Errors.Count == ExpectedErrors, $"{Errors.Count} errors: {string.Join("\n", Errors)}");
+        Assert.Errors(ExpectedErrors, Errors);
     }
 
     /// <summary>A chapter of scenes in the street, given by their talks; single quotes stand for double ones.</summary>

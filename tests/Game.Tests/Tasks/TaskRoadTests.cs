@@ -119,7 +119,7 @@ public sealed class TaskRoadTests : HomeGame
                 (Model.ChapterID, Model.CoinCount, Model.DiamondCount));
             Assert.Equal(reached != chapter, GameEntry.Procedure.IsCurrent<ProcedureStory>());
             Assert.True(skin == 0 || Wears(skin));
-            Assert.Equal(0, again.App.Log.Errors);
+            Assert.None(again.App.Log.ErrorTexts);
         }
     }
 

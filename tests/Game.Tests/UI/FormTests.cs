@@ -223,12 +223,12 @@ public sealed class FormTests : IDisposable
     }
 
     [Fact]
-    public void A_form_closed_by_its_serial_or_without_a_row_holds_nobody_up()
+    public void A_form_that_is_closed_or_without_a_row_holds_nobody_up()
     {
         UI.AddUIInfo((int)UIFormType.Max, null);
-        var serial = UI.OpenUIForm(First);
+        UI.OpenUIForm(First);
         UI.OpenUIForm(Second);
-        UI.CloseUIFormBySerial(serial!.Value);
+        UI.CloseUIForm(First);
         game.Host.Step();
         Assert.Equal($"{Second}", Open);
     }

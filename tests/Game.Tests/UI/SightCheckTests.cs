@@ -36,7 +36,7 @@ public sealed class SightCheckTests : IDisposable
         host.Run(.1f);
         using var _ = host.Draw();
         var faults = new SightCheck(host.App).Faults();
-        if (fault is null) Assert.Empty(faults);
+        if (fault is null) Assert.None(faults);
         else Assert.Contains(fault, Assert.Single(faults));
     }
 

@@ -25,7 +25,7 @@ public sealed class WindowSizeTests : IDisposable
         foreach (var visit in visits) visit.Make();
         visits[0].Compare(visits[1]);
         Assert.Equal(sizes.Length, visits[0].Places.Count);
-        Assert.Empty(visits.SelectMany(static visit => visit.Faults));
+        Assert.None(visits.SelectMany(static visit => visit.Faults));
     }
 
     public void Dispose() => folder.Delete(recursive: true);

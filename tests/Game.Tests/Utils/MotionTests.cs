@@ -44,7 +44,7 @@ public sealed class MotionTests : IDisposable
         host.App.Clock.Scale = 0;
         host.Run(1);
         Assert.False(hidden.Active || gone.Alive());
-        Assert.Equal(0, host.App.Log.Errors);
+        Assert.None(host.App.Log.ErrorTexts);
     }
 
     [Fact]

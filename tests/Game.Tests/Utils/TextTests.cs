@@ -17,7 +17,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Quoted_parts_stay_whole()
     {
-        Assert.Empty(StringUtils.Split(null, ",", false, false));
+        Assert.None(StringUtils.Split(null, ",", false, false));
         Assert.Equal(["a", "\"b,c\"", "d"], StringUtils.CommaDelimitedListToStringList("a,\"b,c\",d"));
         Assert.Equal(["a", "b", "c"], StringUtils.DelimitedListToStringList("a;b,c", ";,"));
         Assert.Equal(["(a,(b,c))", "d"], StringUtils.Split("(a,(b,c)),d", ",", false, false, "()"));
@@ -75,7 +75,7 @@ public sealed class TextTests : IDisposable
         List<string> fallback = ["x"];
         Assert.Same(fallback, UserPrefs.GetCollectionAsList("urls", fallback));
         UserPrefs.SetCollection("urls", []);
-        Assert.Empty(UserPrefs.GetCollectionAsList("urls", fallback));
+        Assert.None(UserPrefs.GetCollectionAsList("urls", fallback));
         UserPrefs.SetCollection("urls", ["a", "b"]);
         Assert.Equal(["a", "b"], UserPrefs.GetCollectionAsLinkedList("urls", null)!);
     }

@@ -210,7 +210,7 @@ public sealed class TimeTests : IDisposable
         host.Run(2.5f);
         helper.StartWork();
         host.Run(2.5f);
-        Assert.Empty(told);
+        Assert.None(told);
         SetNow(Noon.AddDays(1));
         host.Run(2.5f);
         helper.Node.Destroy();

@@ -14,9 +14,8 @@ public sealed class SmallEffectTests : IDisposable
 
     public void Dispose()
     {
-        var errors = host.App.Log.Errors;
         host.Dispose();
-        Assert.Equal(0, errors);
+        Assert.None(host.App.Log.ErrorTexts);
     }
 
     private Node Field(string name = "field", Node? parent = null) =>

@@ -23,9 +23,8 @@ public sealed class SmallMotionTests : IDisposable
 
     public void Dispose()
     {
-        var errors = host.App.Log.Errors;
         host.Dispose();
-        Assert.Equal(0, errors);
+        Assert.None(host.App.Log.ErrorTexts);
     }
 
     /// <summary>Each moment is seconds since the square was shown, and the value then.</summary>

@@ -159,7 +159,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(10, node.LocalPosition.X);
         var row = new Node("row") { Size = new Vector2(400, 60) };
         row.Add<ArithmeticLayoutGroup>();
-        for (var i = 0; i < 5; i++) new Node($"{i}", row);
+        for (var i = 0; i < 5; i++) _ = new Node($"{i}", row);
         host.Step();
         Assert.Equal([(0f, 0f), (70, -10), (140, -20), (210, -10), (280, 0)],
             row.Children.Select(child => (child.AnchoredPosition.X - 30, -child.AnchoredPosition.Y - 30)));

@@ -41,16 +41,6 @@ public sealed class CameraImage : Graphic
 
     protected internal override bool OnPixels => true;
 
-    /// <summary>Where a point of the camera's world lies in the node's space, also beyond the rectangle.</summary>
-    public Vector2 WorldToLocal(Vector2 world) => Vector2.Transform(world, Projection);
-
-    public Vector2 LocalToWorld(Vector2 local) =>
-        Matrix3x2.Invert(Projection, out var back) ? Vector2.Transform(local, back) : default;
-
-    public Vector2 WorldToScreen(Vector2 world) => Node.ToScreen(WorldToLocal(world));
-
-    public Vector2 ScreenToWorld(Vector2 pixel) => LocalToWorld(Node.FromScreen(pixel));
-
     /// <summary>Shows a part of a picture; both boxes are shares, of the rectangle and of the picture.</summary>
     internal void Show(Sprite? sprite, Box where = default, Box what = default)
     {

@@ -9,7 +9,7 @@ public sealed partial class AdRoasManger
     private const int VeteranLevel = 150, VeteranDays = 30, ManyRewarded = 60, ManyInterstitials = 100,
         InterstitialsForOffer = 60;
 
-    private static readonly string[] T0Countrys = ["KR", "UK", "AU", "KW", "NZ", "TW", "SE", "MO", "CA"];
+    private static readonly string[] T0Countrys = ["KR", "GB", "AU", "KW", "NZ", "TW", "SE", "MO", "CA"];
     private static readonly string[] T1Countrys = ["JP", "CH", "DE", "NL", "NO", "CN", "HK"];
 
     /// <summary>Came by a campaign for players who like advertisements.</summary>

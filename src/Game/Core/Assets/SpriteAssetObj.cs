@@ -25,5 +25,9 @@ public class SpriteAssetObj
     public bool Contains(Sprite sprite) => spriteAssets.ContainsValue(sprite);
 
     /// <summary>Calls in order until the function answers true.</summary>
-    public void Foreach(Func<Sprite, bool> func) => spriteAssets.Values.Any(func);
+    public void Foreach(Func<Sprite, bool> func)
+    {
+        foreach (var sprite in spriteAssets.Values)
+            if (func(sprite)) return;
+    }
 }

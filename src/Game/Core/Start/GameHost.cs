@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace LumoGame;
 
 /// <summary>
@@ -68,7 +70,7 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Plays acts of a <see cref="Script"/>: <c>start, win, tap BtnHome</c>.</summary>
     public GameHost Play(string acts) =>
-        Script.Play(Host, acts) ? this : throw new InvalidOperationException($"\"{acts}\" fails; the log tells why.");
+        Script.Play(Host, acts) ? this : throw new InvalidOperationException(App.Log.ErrorTexts[^1]);
 
     /// <summary>
     /// Kills the game, and starts another on what it has saved. The date goes on, or <c>later 3h</c>.
@@ -81,7 +83,12 @@ public sealed class GameHost : IDisposable
 
     private void Reach(Func<bool> goal, string complaint)
     {
-        if (!Host.RunUntil(goal, LongestStart)) throw new InvalidOperationException(complaint);
+        var isReached = Host.RunUntil(() => Situation.Refusal is not null || goal(), LongestStart);
+        if (Situation.Refusal is { } refusal) ExceptionDispatchInfo.Throw(refusal);
+        if (isReached) return;
+        var place = GameEntry.Procedure.CurrentProcedure?.GetType().Name;
+        throw new InvalidOperationException(
+            string.Join('\n', [$"{complaint} The game stands in {place}.", .. App.Log.ErrorTexts]));
     }
 
     public void Dispose()

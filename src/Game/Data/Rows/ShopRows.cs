@@ -25,12 +25,8 @@ public sealed class DRShop : DataRow
     /// <summary>0 sells without end.</summary>
     public int LimitCount { get; private set; }
 
-    public string Name2 { get; private set; } = "";
-    public string LeftDiscountString { get; private set; } = "";
-    public string Name3 { get; private set; } = "";
-    public string RightDiscountString { get; private set; } = "";
-    public string DiscountStringEntrance { get; private set; } = "";
-    public string DiscountStringPopup { get; private set; } = "";
+    /// <summary>1 if Oda recommends it.</summary>
+    public int Favourite { get; private set; }
 
     /// <summary>What the first purchase adds.</summary>
     public int FirstGift { get; private set; }
@@ -47,12 +43,6 @@ public sealed class DRShop : DataRow
     public string GetReward(int id) => ByNumber<string>(id);
 
     public string GetRewardAt(int index) => ByPosition<string>(index);
-
-    public int NameCount => CountNumbered();
-
-    public string GetName(int id) => ByNumber<string>(id);
-
-    public string GetNameAt(int index) => ByPosition<string>(index);
 }
 
 /// <summary>What is said to a player who turns away from a purchase.</summary>

@@ -8,7 +8,7 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
     private const int VolumeSoundBase = 3032;
 
     /// <summary>From leaving a level until the hub's popups have begun.</summary>
-    public bool isExitFromLevel;
+    public static bool isExitFromLevel => TileEntryManager.Instance is { IsDialogCheckDone: false };
 
     /// <summary>The volume on which the album opens next; -1 for the one that is being collected.</summary>
     public int displayVolumeId = -1;
@@ -79,7 +79,7 @@ public sealed partial class DecorationManager : MonoSingleton<DecorationManager>
 
     public void Clear()
     {
-        (displayVolumeId, isExitFromLevel) = (-1, false);
+        displayVolumeId = -1;
         record.Reset();
         redDots.Reset();
         Init();

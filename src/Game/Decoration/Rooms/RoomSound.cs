@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The looping sound of an animated object in a room.</summary>
-public sealed class RoomSound : Component
+public sealed class RoomSound() : EventView(Constant.Event.UpdateRoomAudio)
 {
     private static readonly PerGame<bool> isRoomAudioSuppressed = new();
 
@@ -24,19 +24,13 @@ public sealed class RoomSound : Component
     private static bool CanPlayVoice =>
         !Suppressed && GameEntry.Setting.Alive() && !GameEntry.Setting.GetBool(Constant.Setting.SoundMuted, true);
 
-    protected override void OnEnabled()
-    {
-        EventManager.Instance.AddEventListener(Constant.Event.UpdateRoomAudio, RefreshAudio);
-        RefreshAudio(null);
-    }
-
     protected override void OnDisabled()
     {
-        EventManager.Instance.RemoveEventListener(Constant.Event.UpdateRoomAudio, RefreshAudio);
+        base.OnDisabled();
         Stop();
     }
 
-    private void RefreshAudio(object?[]? args)
+    public override void Refresh()
     {
         Stop();
         if (CanPlayVoice) playing = Node.App.Sounds.Play(Sound, loop: true);

@@ -39,7 +39,8 @@ public static class CommandLine
         // Colons may stand for the blanks, as in addcoin:500.
         if (phrase.Split(' ')[0].Contains(':', StringComparison.Ordinal) && phrase[0] != ':')
             phrase = phrase.Replace(':', ' ');
-        if (!Vocabulary<CommandAttribute>.Knows(phrase)) return new Situation(phrase).ApplyNow;
+        if (Vocabulary<SituationWordAttribute>.Knows(phrase) && !Vocabulary<CommandAttribute>.Knows(phrase))
+            return new Situation(phrase).ApplyNow;
         var command = Vocabulary<CommandAttribute>.Read(phrase);
         return () =>
         {

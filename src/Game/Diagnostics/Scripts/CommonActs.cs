@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.ExceptionServices;
 
 namespace LumoGame;
 
@@ -63,11 +64,13 @@ internal static class CommonActs
     }
 
     [Act("start-as", "forgets the player, and starts in the same window as one in that situation")]
-    private static IEnumerable<string> StartAs(string situation = "")
+    private static IEnumerable<string> StartAs(Script script, string situation = "")
     {
-        GameStart.StartAfresh(new Situation(situation).Begin);
-        yield return "";
-        yield return "enter";
+        var asked = new Situation(situation);
+        GameStart.StartAfresh(asked.Begin);
+        do yield return "";
+        while (asked.Refusal is null && !Enter(script));
+        if (asked.Refusal is { } refusal) ExceptionDispatchInfo.Throw(refusal);
     }
 
     [Act("settle", "closes whatever comes up, by the back key or its buttons, until a node has answered for a second")]
@@ -133,6 +136,24 @@ internal static class CommonActs
 
     private static bool IsThere(Script script, string name) => script.App.Shown(name).Alive()
         || (!char.IsDigit(name[0]) && Enum.TryParse<UIFormType>(name, out var form) && GameEntry.UI.HasUIForm(form));
+
+    /// <summary>What became of the node or form that an act waits for, and which forms are open instead.</summary>
+    internal static string WhyNot(App app, string act)
+    {
+        var forms = GameEntry.UI.GetAllLoadedUIForms().Select(static form => form.Logic.Node.Name);
+        var open = $"Open are {string.Join(", ", forms)}.";
+        if (act.Split(' ', 2) is not [_, var name]) return open;
+        if (app.Shown(name) is not { } node)
+            return $"Nothing that is shown has the name \"{name}\"{Spelling.Guess(name, NamesOn(app))} {open}";
+        var top = app.Pointer.TopAt(HeadlessHost.MiddleOf(node));
+        return $"\"{name}\" is there; a tap on it meets {(top.Alive() ? top.Path : "nothing")}. {open}";
+    }
+
+    private static IEnumerable<string> NamesOn(App app) =>
+    [
+        .. Enum.GetNames<UIFormType>(),
+        .. app.Roots.SelectMany(static root => root.Tree(withHidden: false)).Select(static node => node.Name),
+    ];
 
     private static Vector2? PointOf(string text) =>
         text.Split(' ') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out var across)

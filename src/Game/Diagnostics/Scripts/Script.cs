@@ -120,7 +120,8 @@ public sealed class Script
         try
         {
             while (!IsOver && Now >= waitsUntil && Advance()) { }
-            if (!IsOver && Now > lastStep + Patience) throw new TimeoutException("It did not happen in time.");
+            if (!IsOver && Now > lastStep + Patience)
+                throw new TimeoutException($"It did not happen in time. {CommonActs.WhyNot(App, running.Peek().Act)}");
         }
         catch (Exception e)
         {
@@ -150,6 +151,9 @@ public sealed class Script
     {
         if (!Vocabulary<ActAttribute>.Knows(line))
         {
+            if (!Vocabulary<SituationWordAttribute>.Knows(line))
+                throw Phrase.Unknown(line,
+                    Vocabulary<ActAttribute>.Names.Concat(Vocabulary<SituationWordAttribute>.Names));
             new Situation(line).ApplyNow();
             yield break;
         }

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace LumoGame;
 
 /// <summary>A word with its values, ready to be called.</summary>
-public sealed record Phrase<TMark>(TMark Mark, MethodInfo Method, object?[] Values)
+public sealed record Phrase<TMark>(string Text, TMark Mark, MethodInfo Method, object?[] Values)
 {
     /// <summary>A parameter that can't be written as text gets the speaker.</summary>
     public object? Call(object speaker)
@@ -20,8 +20,16 @@ public sealed record Phrase<TMark>(TMark Mark, MethodInfo Method, object?[] Valu
 /// </summary>
 public static class Phrase
 {
+    private const int MostListed = 30;
+
     public static string[] Split(string line) =>
         line.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    internal static FormatException Unknown(string phrase, IEnumerable<string> known)
+    {
+        var word = phrase.Split(' ')[0];
+        return new FormatException($"There is no word \"{word}\"{Spelling.Guess(word, known)}");
+    }
 
     internal static bool IsWritten(ParameterInfo value) =>
         value.ParameterType is { IsValueType: true } or { IsArray: true } || value.ParameterType == typeof(string);
@@ -60,17 +68,41 @@ public static class Phrase
 
     private static object Value(Type type, string text) =>
         Nullable.GetUnderlyingType(type) is { } plain ? Value(plain, text)
-        : type.IsEnum ? Enum.Parse(type, text, ignoreCase: true)
+        : type.IsEnum ? Name(type, text)
         : type == typeof(TimeSpan) ? Span(text)
-        : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        : Plain(type, text);
+
+    private static object Plain(Type type, string text)
+    {
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            var kind = type == typeof(DateTime) ? "date such as 2030-12-24 18:30"
+                : type == typeof(int) ? "whole number"
+                : "number";
+            throw new FormatException($"\"{text}\" is no {kind}.", e);
+        }
+    }
+
+    private static object Name(Type type, string text)
+    {
+        if (Enum.TryParse(type, text, ignoreCase: true, out var value)) return value;
+        var names = Enum.GetNames(type);
+        throw new FormatException(names.Length <= MostListed
+            ? $"\"{text}\" is none of {string.Join(", ", names)}."
+            : $"There is no {type.Name} \"{text}\"{Spelling.Guess(text, names)}");
+    }
 
     private static TimeSpan Span(string text) =>
-        double.Parse(text[..^1], CultureInfo.InvariantCulture) * text[^1] switch
+        (double)Plain(typeof(double), text[..^1]) * text[^1] switch
         {
             'd' => TimeSpan.FromDays(1),
             'h' => TimeSpan.FromHours(1),
             'm' => TimeSpan.FromMinutes(1),
             's' => TimeSpan.FromSeconds(1),
-            _ => throw new FormatException("A span ends in d, h, m or s."),
+            _ => throw new FormatException($"\"{text}\" does not end in d, h, m or s, as 2d or 90s do."),
         };
 }

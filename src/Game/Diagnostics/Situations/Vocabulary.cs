@@ -40,21 +40,23 @@ public static class Vocabulary<TMark> where TMark : WordAttribute
         from entry in Marked<TMark>.Methods
         select (FormOf(entry.Method, entry.Mark), entry.Mark.About);
 
+    public static IEnumerable<string> Names => Words.Keys;
+
     public static bool Knows(string phrase) => Words.ContainsKey(phrase.Split(' ')[0]);
 
     public static Phrase<TMark> Read(string phrase)
     {
         var parts = phrase.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (!Words.TryGetValue(parts[0], out var meanings))
-            throw new FormatException($"There is no word \"{parts[0]}\".");
+            throw Phrase.Unknown(phrase, Names);
         if (meanings is not [var (method, mark)]) throw new FormatException($"Several methods are \"{parts[0]}\".");
         try
         {
-            return new Phrase<TMark>(mark, method, Phrase.Values(method, parts[1..]));
+            return new Phrase<TMark>(phrase, mark, method, Phrase.Values(method, parts[1..]));
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
-            throw new FormatException($"\"{phrase}\" does not fit \"{FormOf(method, mark)}\".", e);
+            throw new FormatException($"\"{phrase}\" does not fit \"{FormOf(method, mark)}\": {e.Message}", e);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Counts what a level gathers for the sweet machine, and lets each find rise from the board.</summary>
-public sealed class MatchFloatingIconManager : Component
+public sealed partial class MatchFloatingIconManager : Component
 {
     private static readonly PerGame<MatchFloatingIconManager?> instance = new();
 

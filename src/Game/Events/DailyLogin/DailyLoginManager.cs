@@ -67,8 +67,7 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
         var written = DailyLoginData.lastLoginTime;
         if (written.Length == 0 || LastLogin is not null) return;
         // What no language can read counts as today.
-        written.TryParseDateInAll(out var time);
-        LastLogin = time;
+        LastLogin = written.TryParseDateInAll(out var time) ? time : TimeUtils.Now;
     }
 
     public void BeginDay()

@@ -26,9 +26,8 @@ public sealed class BundleView : Component
         ShowHeap(Coins, rewards.Find(static reward => reward.rewardID == Constant.Item.Coin));
         ShowHeap(Diamonds, rewards.Find(static reward => reward.rewardID == Constant.Item.Diamond));
         Goods.RefreshUI(rewards.Where(static reward => !reward.IsCurrency()));
-        Discount.ShowTag(bought ? "" : row.DiscountStringPopup);
-        OriginPrice.ShowFormerPrice(row);
-        OriginPrice.Node.Active &= !bought;
+        OriginPrice.ShowFormerPrice(row, Discount);
+        if (bought) OriginPrice.Node.Active = Discount.Node.Parent!.Active = false;
         BuyButton.ShowMoney(row);
         (BuyButton.Node.Active, Purchased.Active) = (!bought, bought);
     }

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Slides in over the level's start dialog with the race's standings, or with an event to join.</summary>
-public sealed class LevelStartBanner : Component
+public sealed class LevelStartBanner() : EventView(Constant.Event.RefreshLevelGoalDialogCompontent)
 {
     private const float SlideTime = .35f, SlideDelay = .15f, SlideWay = 110;
 
@@ -16,16 +16,7 @@ public sealed class LevelStartBanner : Component
 
     private float? standingHeight;
 
-    protected override void OnEnabled()
-    {
-        EventManager.Instance.AddEventListener(Constant.Event.RefreshLevelGoalDialogCompontent, UpdateState);
-        UpdateState();
-    }
-
-    protected override void OnDisabled() =>
-        EventManager.Instance.RemoveEventListener(Constant.Event.RefreshLevelGoalDialogCompontent, UpdateState);
-
-    private void UpdateState(params object?[]? _)
+    public override void Refresh()
     {
         fastEntry.CheckState();
         fastRank.IsSpeedRace();

@@ -35,8 +35,8 @@ public sealed class AllGiftDialog : ThemeOfferDialog
             card.Title.Text = TextBundle.ToLocalizedString(index + 1);
         }
         All.Fill(AllRow);
-        txtDiscount.ShowTag(
-            AllRow.DiscountStringPopup.Length > 0 ? AllRow.DiscountStringPopup : AllRow.DiscountStringEntrance);
+        var singles = Rows.SkipLast(1).Select(static row => row.LocalPrice());
+        txtDiscount.ShowTag(AllRow.LocalPrice().InPlaceOf(singles).DiscountText);
     }
 
     protected override void ShowState()

@@ -9,6 +9,8 @@ public sealed class ThemePackInShop : IShopOffer, IStoreProductRule, IProductKin
 
     public bool Leads => true;
 
+    public bool ReplacesSale => Themes.IsEnable;
+
     public string Template => "offers/VibeThemePackCell";
 
     /// <summary>A pack that was ordered just before its phase ended is sold all the same.</summary>
@@ -17,4 +19,10 @@ public sealed class ThemePackInShop : IShopOffer, IStoreProductRule, IProductKin
     public bool HasUse(DRShop row) => Themes.CanBuyNow(row.Id);
 
     public void OnGranted(DRShop row) => Themes.SuccPurchase(row.Id);
+}
+
+public static class ThemePackOfShop
+{
+    public static DRShop? VibeThemePack(this ShopManager shop) =>
+        shop.GetByID(VibeThemeManager.Instance.NowVibeShopId()) is { } row && shop.HasUse(row) ? row : null;
 }

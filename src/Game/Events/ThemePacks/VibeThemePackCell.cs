@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>The theme pack in the shop, and wherever else it is recommended.</summary>
 public sealed class VibeThemePackCell : ProductCard, IOfferCell
 {
-    public Label offTxt = null!, originPriceTxt = null!;
-
     /// <summary>The present of each look.</summary>
     public Sprite[] presents = [];
 
@@ -16,8 +14,6 @@ public sealed class VibeThemePackCell : ProductCard, IOfferCell
         var pos = VibeThemeManager.Instance.GetPos();
         ShowCard(model, pos);
         (titleTxt.TextKey, Heap!.Sprite) = (VibeThemePackDialog.TitleKey(pos), presents[pos]);
-        offTxt.ShowTag(model.RightDiscountString);
-        originPriceTxt.ShowFormerPrice(model);
     }
 
     public override void OnPurchaseClick()

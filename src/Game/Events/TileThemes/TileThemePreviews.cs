@@ -104,6 +104,19 @@ public sealed class TileThemePreviewDialog : BaseDialog
     }
 }
 
+/// <summary>
+/// The button that shows the theme of the offer without advertisements. While the catalogue is closed it can't be seen.
+/// </summary>
+public sealed class LuxuryPreviewButton : Component
+{
+    protected override void OnCreated() => Get<Button>()!.Clicked.Add(OnPreviewClick);
+
+    protected override void OnEnabled() => Node.Scale = TileThemeManager.Instance.IsOpen ? 1 : 0;
+
+    private static void OnPreviewClick() =>
+        GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
+}
+
 /// <summary>Celebrates a theme or a background that was won.</summary>
 public sealed class TileThemeRewardDialog : BaseDialog
 {

@@ -35,6 +35,15 @@ internal static class WinStreakCommands
         RefreshEntry();
     }
 
+    [Command("streak", "Add wins", LevelGroup)]
+    private static void AddConsecutiveSuccessCount(int count = 1)
+    {
+        Streak.AddStreakWinCount(count);
+        SuperLightBallManager.Instance.AddSuccessCount(count);
+        CoinRushManager.Instance.AddLevel();
+        PuzzleMatchManager.WinStreakCount = count;
+    }
+
     [Command("ladder-preview", "Preview", StreakWinGroup, Closes = true)]
     private static void Preview() => GameEntry.UI.OpenUIForm(UIFormType.StreakWinPreview);
 

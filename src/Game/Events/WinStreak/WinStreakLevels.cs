@@ -23,10 +23,10 @@ public sealed class WinStreakLevels : ILevelEvent
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog, new StreakWinDialog.Data());
     }
 
-    /// <summary>Back home after a loss: a streak that it has just ended may be bought back.</summary>
-    public static void OfferRetry(Action done)
+    /// <summary>After a loss, a streak that it has just ended may be bought back.</summary>
+    public void ComeHome(bool won, Action done)
     {
-        if (Sleeper.WinStreak.Rests() || !Streak.IsAfterFail()) done();
+        if (won || Sleeper.WinStreak.Rests() || !Streak.IsAfterFail()) done();
         else Streak.CheckShowRetryDialog(() =>
         {
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);

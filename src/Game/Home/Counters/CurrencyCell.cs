@@ -1,7 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Shows how much the player has of one currency, and follows every change while it is shown.</summary>
-public abstract class CurrencyCell(int changeEvent) : Component
+public abstract class CurrencyCell(int changeEvent) : EventView(changeEvent)
 {
     public Label Txt = null!;
 
@@ -12,17 +12,12 @@ public abstract class CurrencyCell(int changeEvent) : Component
 
     public void Show(int amount) => Txt.Text = amount.Grouped();
 
-    public void Refresh() => Show(Amount);
+    public override void Refresh() => Show(Amount);
 
-    protected override void OnEnabled()
+    protected override void OnShown()
     {
-        EventManager.Instance.AddEventListener(changeEvent, OnChange);
         if (UpdateEveryEnable) Refresh();
     }
-
-    protected override void OnDisabled() => EventManager.Instance.RemoveEventListener(changeEvent, OnChange);
-
-    private void OnChange(object?[]? args) => Refresh();
 }
 
 /// <summary>A counter whose plus leads to the shop, as long as there is one.</summary>

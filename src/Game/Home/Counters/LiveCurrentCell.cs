@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>Shows the lives and the time until the next; a tap offers more.</summary>
-public sealed class LiveCurrentCell : Component
+public sealed class LiveCurrentCell()
+    : EventView(Constant.Event.UserDataLiveChangeNotify, Constant.Event.LiveCountDownTypeChangeNotify)
 {
     /// <summary>Seconds between two looks at the countdown.</summary>
     public const float RefreshInterval = .3f;
@@ -17,25 +18,12 @@ public sealed class LiveCurrentCell : Component
 
     protected override void OnCreated() => Get<Button>()!.Clicked.Add(OfferLives);
 
-    protected override void OnEnabled()
-    {
-        EventManager.Instance.AddEventListener(Constant.Event.UserDataLiveChangeNotify, Refresh);
-        EventManager.Instance.AddEventListener(Constant.Event.LiveCountDownTypeChangeNotify, Refresh);
-        Refresh(null);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataLiveChangeNotify, Refresh);
-        EventManager.Instance.RemoveEventListener(Constant.Event.LiveCountDownTypeChangeNotify, Refresh);
-    }
-
     protected override void OnUpdate()
     {
         if ((updateCDTime += Node.App.Clock.Delta) >= RefreshInterval) ShowCountDown();
     }
 
-    private void Refresh(object?[]? args)
+    public override void Refresh()
     {
         var unlimited = EnergyCDManager.Instance.IsInNoConsumeStatus();
         LiveIcon.Sprite = unlimited ? NoConsumeSprite : LiveSprite;

@@ -13,6 +13,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
 
     public bool CloseByClickAnyWhere { get; init; }
 
+    /// <summary>The focus takes taps also where any other tap closes the step.</summary>
+    public bool FocusClickable { get; init; }
+
     /// <summary>A tap anywhere closes it without counting the step.</summary>
     public bool ForceClose { get; init; }
 
@@ -28,6 +31,9 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     /// <summary>Goes on for whoever taps the dim in place of the focus.</summary>
     public Action? MaskAction { get; init; }
 
+    /// <summary>How a feature's step looks when its turn comes; the hub's own are in <see cref="GuideLook"/>.</summary>
+    internal Func<GuideLook>? Look { get; init; }
+
     /// <summary>Called whenever the pointer is let go, anywhere.</summary>
     public Action? ClickAction { get; init; }
 
@@ -41,7 +47,7 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
     internal bool IsOfFirstLine => CurrentDimen == Dimen1;
 
     /// <summary>None, and a line in the log, when something to point at is missing.</summary>
-    internal NewPlayerGuideRequest? Describe(Sprite? head)
+    internal NewPlayerGuideRequest? Describe(Sprite[] heads)
     {
         if (GameEntry.UI.GetUIForm(Form) is not { } holder)
         {
@@ -50,14 +56,14 @@ public sealed record ClassicGuide(int Status, int CurrentDimen, int NextDimen, U
         }
         if (Need(holder.Node, Focus) is not { } focus || Need(holder.Node, ArrowPath ?? Focus) is not { } pointed)
             return null;
-        var look = GuideLook.Of(CurrentDimen, Status);
-        var clickable = !CloseByClickAnyWhere || Status == TownletGuideEntry;
+        var look = Look?.Invoke() ?? GuideLook.Of(CurrentDimen, Status);
+        var clickable = !CloseByClickAnyWhere || FocusClickable;
         var finger = FingerPath is null ? null : Find(holder.Node, FingerPath, out _);
         return new NewPlayerGuideRequest
         {
             Look = look,
             GuideStatus = Status,
-            GuideHead = head,
+            GuideHead = heads.ElementAtOrDefault(look.Head),
             HighlightTarget = focus,
             HighlightScale = look.HoleScale,
             ElevateTarget = UsePrecision,

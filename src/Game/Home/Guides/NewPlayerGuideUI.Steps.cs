@@ -6,7 +6,9 @@ public sealed partial class NewPlayerGuideUI
 {
     private const UIFormType Hub = UIFormType.MainPageUI;
     private const string TaskButton = "BottomMainArea/TaskBtn", TaskCell = "CellContain/TaskCell";
-    private const string Entries = "ref/LeftIAPArea/", PassCell = "Viewport/Content/PassRewardCell/";
+
+    /// <summary>The column of the hub in which the entries of events stand.</summary>
+    public const string Entries = "ref/LeftIAPArea/";
 
     /// <summary>The console keeps the guides to the first tasks and levels away.</summary>
     public static bool FirstLineBlocked => DebugDialog.BlocksGuides;
@@ -35,11 +37,6 @@ public sealed partial class NewPlayerGuideUI
     public static void CloseGuideForceWithDontSaveData(int status) =>
         CloseAndTell(NewUserGuideContant.CloseByClickAnywhere);
 
-    public static void CloseTownletGuide()
-    {
-        if (Open is { Status: >= TownletGuideEntry and <= TownletGuideWeekltTask } guide) guide.Close(ignoreFade: true);
-    }
-
     public static void ShowTaskGuide1() => ShowGuide(First(TastBtnClick, Hub, TaskButton));
 
     public static void ShowTaskItemGuide1() => ShowTaskCell(TaskItemClick);
@@ -59,96 +56,12 @@ public sealed partial class NewPlayerGuideUI
             CloseByClickAnyWhere = true,
         });
 
-    public static void ShowCollectGuide(Action? answered = null) =>
-        ShowGuide(new(CollectTile, Dimen3, Dimen4, Hub, Entries + "CollectEntry")
-        {
-            IsEnQueue = true,
-            OnAnswered = answered,
-        });
-
-    public static void ShowWinStreakStartGuide(Action? answered = null) =>
-        ShowGuide(new(WinStreakStartGuide, Dimen5, Dimen6, Hub, Entries + "WinStreakCell")
-        {
-            IsEnQueue = true,
-            OnAnswered = answered,
-        });
-
-    public static void ShowWinStreakBoxTipGuide() => ShowInStreak(WinStreakStartGuideBox, "Top/GuideMoveBoxTrans");
-
-    public static void ShowWinStreakMoveToBoxGuide() =>
-        ShowInStreak(WinStreakStartGuideMoveBox, "BottomBox/BoxGuideTrans");
-
-    public static void ShowFantasyPassStartGuide(UIFormType form) =>
-        ShowGuide(new(AmorelSeasonStart, Dimen4, Dimen5, form, "PlayButton"));
-
-    public static void ShowFantasyPassFirstRewardGuide(UIFormType form) =>
-        ShowInPass(AmorelSeasonFirstReward, form, PassCell + "FreeCell");
-
-    public static void ShowFantasyPassBeatLevelGuide(UIFormType form) =>
-        ShowInPass(AmorelSeasonBeatLevel, form, "TopInfo/Process");
-
-    public static void ShowFantasyPassClickVipGuide(UIFormType form) =>
-        ShowInPass(AmorelSeasonClickVip, form, PassCell + "VipCell");
-
-    /// <summary>The town counts its steps itself; its fourth has no guide.</summary>
-    public static void ShowTownletGuide(int GuideStep, string targetPath = "", Action? clickAction = null,
-        Action? skipped = null)
-    {
-        const string Entry = Entries + "TownletEntry/Icon";
-        var town = new ClassicGuide(TownletGuideTaskAvatar, Dimen3, Dimen4, UIFormType.TownletDialog, targetPath)
-        {
-            OnSkipped = skipped,
-        };
-        var guide = GuideStep switch
-        {
-            1 => town with
-            {
-                Status = TownletGuideEntry,
-                Form = Hub,
-                Focus = Entry,
-                FingerPath = Entry,
-                CloseByClickAnyWhere = true,
-                ForceClose = true,
-                ShowArrow = false,
-                ClickAction = clickAction,
-            },
-            2 => town with
-            {
-                Status = TownletGuideMap,
-                Focus = "MapGuideArea",
-                ShowArrow = false,
-                CutArea = true,
-                MaskAction = clickAction,
-            },
-            3 => town with { ClickAction = clickAction },
-            5 => town with
-            {
-                Status = TownletGuideWeekltTask,
-                Focus = "weekTaskButton",
-                CloseByClickAnyWhere = true,
-                ClickAction = clickAction,
-            },
-            _ => null,
-        };
-        if (guide is not null) ShowGuide(guide);
-    }
-
     // Over a dialog a guide can't wait its turn: it would wait for that very dialog.
     private static ClassicGuide First(int status, UIFormType form, string focus) =>
         new(status, Dimen1, Dimen2, form, focus) { IsEnQueue = form == Hub };
 
     private static void ShowTaskCell(int status) =>
         ShowGuide(First(status, UIFormType.TaskDialog, TaskCell) with { ArrowPath = TaskCell + "/Button" });
-
-    private static void ShowInStreak(int status, string focus)
-    {
-        if (!UIManager.CheckHasUIForm(UIFormType.StreakWinDialog)) return;
-        var guide = new ClassicGuide(status, Dimen5, Dimen6, UIFormType.StreakWinDialog, focus);
-        ShowGuide(guide with { CloseByClickAnyWhere = true, ForceClose = true });
-    }
-
-    private static void ShowInPass(int status, UIFormType form, string focus) =>
-        ShowGuide(new(status, Dimen4, Dimen5, form, focus) { CloseByClickAnyWhere = true });
 
     private static void CloseAndTell(int reason)
     {

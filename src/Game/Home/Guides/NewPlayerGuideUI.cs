@@ -30,7 +30,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
 
     public Node? Focus => (shown?.HighlightTarget).OrNone();
 
-    private static NewPlayerGuideUI? Open => GameEntry.UI.GetUIForm(Overlay) as NewPlayerGuideUI;
+    internal static NewPlayerGuideUI? Open => GameEntry.UI.GetUIForm(Overlay) as NewPlayerGuideUI;
 
     protected override void OnInit(object? userData)
     {
@@ -76,8 +76,7 @@ public sealed partial class NewPlayerGuideUI : GuiForm
     {
         if (guide is { IsOfFirstLine: true, IsDue: false }) return null;
         if (guide.Form == UIFormType.MainPageUI && TileEntryManager.InTileGame) return null;
-        var ofStreak = guide.CurrentDimen == Dimen5;
-        return guide.Describe(ofStreak ? winStreakGuideHeads[StreakWinManager.Instance.CurrentTheme] : null);
+        return guide.Describe(winStreakGuideHeads);
     }
 
     private IEnumerator<Wait> Accompany(NewPlayerGuideRequest request)

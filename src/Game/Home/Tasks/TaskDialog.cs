@@ -99,13 +99,9 @@ public sealed partial class TaskDialog : BaseDialog
         if (offer is not null) taskShopItem.RefreshUI(offer);
     }
 
-    private static DRShop? FirstOffer()
-    {
-        var shop = ShopManager.Instance;
-        if (GiftPackManager.Instance.CheckGetNewPlayerProGift() is { } pack) return pack;
-        if (NewPlayerGiftManager.Instance.CurrentCd > 0) return shop.NewUserPlayerGfit();
-        return shop.ShowDailyCoinGift() ? shop.DailyCoinGift() : null;
-    }
+    private static DRShop? FirstOffer() => ShopManager.Instance.FeatureOffers
+        .Where(static offer => offer.IsForTasks).Select(static offer => offer.Row)
+        .FirstOrDefault(static row => row is not null);
 
     private void GuideSoon(int step, Action show) => After(GuideDelay, () =>
     {

@@ -4,7 +4,7 @@ namespace LumoGame;
 /// The stamp on a candy that holds one of a visit's tokens. A candy gets its own when it first carries one, and keeps
 /// it hidden.
 /// </summary>
-public sealed class DodOvavLevelNpcStamp : Component
+public sealed class DodOvavLevelNpcStamp : CandyRider
 {
     private const string Template = "mall/guests/Stamp", Arrival = "Shake";
     private const int OverCandy = 3;
@@ -23,7 +23,8 @@ public sealed class DodOvavLevelNpcStamp : Component
         var stamp = App.Current.Templates.Make(Template, candy.mainTrans.Alive() ? candy.mainTrans : candy.Node)
             .Get<DodOvavLevelNpcStamp>()!;
         stamp.host = candy;
-        return candy.LevelNpcStamp = stamp;
+        candy.Rider = stamp;
+        return stamp;
     }
 
     public bool IsAttachedTo(DodOvavLevelNpcSession session) => owner == session;
@@ -56,7 +57,7 @@ public sealed class DodOvavLevelNpcStamp : Component
     }
 
     /// <summary>Its candy goes without having been cleared, so that the token waits again.</summary>
-    public void Release()
+    public override void Release()
     {
         if (owner is not { } visit) return;
         visit.Return(token);
@@ -64,7 +65,7 @@ public sealed class DodOvavLevelNpcStamp : Component
     }
 
     /// <summary>Something that covers the candy hides the stamp too.</summary>
-    public void RefreshSorting()
+    public override void RefreshSorting()
     {
         if (owner is null) return;
         image.Order = host.mainSprite!.Order + OverCandy;

@@ -4,7 +4,7 @@ namespace LumoGame;
 /// The guests' cards between a level's goals and its board, and what flies to them. The visit's session holds what
 /// counts.
 /// </summary>
-public sealed class DodOvavLevelNpcView : Component
+public sealed partial class DodOvavLevelNpcView : Component
 {
     private const string Flight = "mall/guests/StampFlight", MeetHeart = "mall/guests/MeetHeart";
 

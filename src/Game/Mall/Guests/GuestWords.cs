@@ -71,7 +71,8 @@ internal static class GuestWords
 
     [Act("stamps", "puts so many of the guests' stamps on the board")]
     private static void PlaceStamps(int count) =>
-        MatchGameScene.Instance.visit!.PlaceLevelNpcStamps(count, playSpawnAnimation: true, spawnChancePercent: 100);
+        MatchGameScene.Instance.gameUi.levelNpcView.Visit!
+            .PlaceLevelNpcStamps(count, playSpawnAnimation: true, spawnChancePercent: 100);
 
     [Act("collect-stamp", "taps a group that has a stamp")]
     private static bool Collect(Script script)

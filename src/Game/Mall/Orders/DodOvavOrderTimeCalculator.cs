@@ -36,13 +36,14 @@ public static class DodOvavOrderTimeCalculator
         Math.Max(0, TimeUtils.DiffNatureDays(ToLocalDateTime(fromUtcSeconds, timeZone),
             ToLocalDateTime(toUtcSeconds, timeZone)));
 
-    private static IEnumerable<long> Nodes(long now, int firstDay, IReadOnlyList<int>? hours, TimeZoneInfo? zone)
+    private static IEnumerable<long> Nodes(long now, int firstDay, IReadOnlyList<int>? refreshHours,
+        TimeZoneInfo? zone)
     {
-        if (hours is null or [])
-            throw new ArgumentException("DodOvav order refresh hours can not be empty.", "refreshHours");
+        if (refreshHours is null or [])
+            throw new ArgumentException("DodOvav order refresh hours can not be empty.", nameof(refreshHours));
         var day = ToLocalDateTime(now, zone).Date.AddDays(firstDay);
         return from date in (DateTime[])[day, day.AddDays(1)]
-               from hour in hours
+               from hour in refreshHours
                where IsHour(hour)
                select LocalDateTimeToUnixSeconds(date.AddHours(hour), zone);
     }

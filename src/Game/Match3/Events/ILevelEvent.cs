@@ -31,6 +31,9 @@ public interface ILevelEvent
     /// <summary>A level's play begins, also after "try again".</summary>
     void BeginLevel() { }
 
+    /// <summary>Says what it changes about a try that begins now. It is asked whenever that is of interest.</summary>
+    void AddTo(LevelPerks perks) { }
+
     /// <summary>
     /// Records, grants and saves all that the win brings, inside this call. The show that it returns may never play:
     /// the game can be closed first.
@@ -39,8 +42,17 @@ public interface ILevelEvent
 
     void BookLoss() { }
 
+    /// <summary>The same at the next start, for a level in which the game was closed.</summary>
+    void BookAbandoned() => BookLoss();
+
+    /// <summary>Shows what a milestone has opened, by its number in the table; false if it is another's.</summary>
+    bool Introduce(int milestone, Action answered) => false;
+
     /// <summary>A saved game takes the place of this one, and has come to that level.</summary>
     void GoOnAt(int level) { }
+
+    /// <summary>The hub has come back. What it shows now holds up all else, until it calls back.</summary>
+    void ComeHome(bool won, Action done) => done();
 
     /// <summary>At home after a win, when every show has ended. Nobody waits for these dialogs.</summary>
     void OpenDialogs() { }

@@ -14,6 +14,14 @@ public sealed class LevelEvents : Singleton<LevelEvents>
 
     public void BeginLevel() => Tell(feature => feature.BeginLevel());
 
+    /// <summary>What holds for a try that begins now.</summary>
+    public LevelPerks AskPerks()
+    {
+        LevelPerks perks = new();
+        Tell(feature => feature.AddTo(perks));
+        return perks;
+    }
+
     public void BookWin(WonLevel win) => Tell(feature =>
     {
         if (feature.BookWin(win) is { } show) shows.Add((show, feature.ShowsAlone));
@@ -21,7 +29,20 @@ public sealed class LevelEvents : Singleton<LevelEvents>
 
     public void BookLoss() => Tell(feature => feature.BookLoss());
 
+    public void BookAbandoned() => Tell(feature => feature.BookAbandoned());
+
     public void GoOnAt(int level) => Tell(feature => feature.GoOnAt(level));
+
+    /// <summary>Lets one after the other show what can't wait, and then goes on.</summary>
+    public void ComeHome(bool won, Action done)
+    {
+        foreach (var feature in Enumerable.Reverse(All))
+        {
+            var next = done;
+            done = () => feature.ComeHome(won, next);
+        }
+        done();
+    }
 
     public void OpenDialogs() => GameEntry.UI.OpenInTurn(() => Tell(feature => feature.OpenDialogs()));
 

@@ -83,10 +83,6 @@ public sealed class LevelStakes
     public void AddPage<T>(StakePage turn, string layout, Action<T> show) where T : Component =>
         pages.Add((turn, Filled(layout, show)));
 
-    /// <summary>A page that needs no filling.</summary>
-    public void AddPage(StakePage turn, string layout) =>
-        pages.Add((turn, parent => parent.App.Templates.Make(layout, parent)));
-
     /// <summary>Has the line under the cells name this gain, also when its cell finds no room.</summary>
     public void Mention(StakeCell turn, string textKey) => names[turn] = textKey;
 

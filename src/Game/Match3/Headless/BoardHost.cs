@@ -61,7 +61,9 @@ public sealed class BoardHost : IDisposable
         Host.RunUntil(() => !TileEntryManager.InTileGame
             || (!Scene.CheckProcedure(GameProcedure.NoStart) && Scene.cameraRig.LocalPosition.X == 0),
             LongestWait);
-        return this;
+        return TileEntryManager.InTileGame
+            ? this
+            : throw new InvalidOperationException($"Level {number} does not start. {string.Join('\n', Errors)}");
     }
 
     /// <summary>Starts a board drawn in letters.</summary>
@@ -72,7 +74,7 @@ public sealed class BoardHost : IDisposable
     {
         LevelConfigManager.Instance.Provide(number, level);
         Start(number, seed);
-        if (!TileEntryManager.InTileGame || level.limitType != LimitType.Moves) return this;
+        if (level.limitType != LimitType.Moves) return this;
         Scene.currentLimit = level.limit;
         Scene.UpdateLimitText();
         return this;

@@ -23,7 +23,8 @@ public static class BoardText
         };
         foreach (var letter in rows.Where(static letter => letter != '/' && !char.IsWhiteSpace(letter)))
             if (PieceOf(letter) is { } cell) level.tiles.Add(cell);
-            else Add(level.tiles[^1]!, letter);
+            else if (level.tiles is [.., { } last]) Add(last, letter);
+            else throw new FormatException($"The board begins with \"{letter}\", which is no piece.");
         level.width = level.tiles.Count / level.height;
         return level;
     }

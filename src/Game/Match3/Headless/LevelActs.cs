@@ -69,7 +69,7 @@ internal static class LevelActs
         if (!IsPlaying) return false;
         if (ButtonOf(UIFormType.BoosterUseGuideDialog, "Face") is { } tool) script.TryTap(tool);
         else if (ButtonOf(UIFormType.FirstHardLevelTipDialog, "TapToContinue") is { } goOn) script.TryTap(goOn);
-        else if (ButtonOf(UIFormType.DodOvavMeetNewNPCDialog, "goOn") is { } hello) script.TryTap(hello);
+        else if (script.App.Shown("goOn") is { } hello) script.TryTap(hello);
         else if (Scene.guideManager.currentStepData is not { } step)
             return !Scene.GetFlag(Flag.OnCandyGuide) && Scene.IsAtRest;
         else if (!step.WantsTap) script.TryTap(Scene.guideManager.candyGuideTips!.continueBtnObj.Node);

@@ -103,7 +103,7 @@ public class Visitor
     public void AwaitHome() => Await(() =>
     {
         if (Sees(UIFormType.PurchaseSuccessDialogExp)) Host.Tap(Find(UIFormType.PurchaseSuccessDialogExp, "GetButton"));
-        if (Sees(UIFormType.DecorationPackRewardDialog)) Board.Game.Play("open-packs");
+        else if (GameEntry.UI.IsRewardShown()) Board.Game.Play("open-packs");
         foreach (var novelty in (UIFormType[])[UIFormType.IntroduceDialog, UIFormType.NewTileTipsDialog])
         {
             if (!Sees(novelty)) continue;

@@ -18,7 +18,6 @@ internal static class LevelCommands
         if (number < 1) throw new FormatException("Levels begin at 1");
         new Situation($"level {number}, losses 0").ApplyNow();
         LevelConfigManager.Instance.CatchReloadClone();
-        TownletMatchGameLevelHelper.CheckData();
         if (UIManager.TryGetMainPageUI(out var hub)) hub.UpdateLevelButton();
         if (!TileEntryManager.InTileGame) return;
         GameEntry.UI.CloseUIForm(UIFormType.DebugDialog);
@@ -57,15 +56,6 @@ internal static class LevelCommands
         CommandLine.RunPhrase("autochapter");
         DirectStartGame();
         CoroutineHelper.Instance.After(EntryTime, () => CommandLine.RunPhrase($"boom {level}"));
-    }
-
-    [Command("streak", "Add wins", LevelGroup)]
-    private static void AddConsecutiveSuccessCount(int count = 1)
-    {
-        StreakWinManager.Instance.AddStreakWinCount(count);
-        SuperLightBallManager.Instance.AddSuccessCount(count);
-        CoinRushManager.Instance.AddLevel();
-        SetWinStreak(count);
     }
 
     [Command("win", "The wins in a row")]

@@ -29,8 +29,7 @@ public sealed class MergeItemCatalog(DataTable<DRBrioMergeItems>? table = null) 
             var type = (MergeItemType)row.ItemType;
             byLevel.Add((type, row.Level), row);
             maxItemLevels[type] = Math.Max(row.Level, maxItemLevels.GetValueOrDefault(type));
-            MergeExtraItemAmount.TryParse(row.ExtraItem, out var amounts, out _);
-            extraItems.Add(row.Id, amounts);
+            if (MergeExtraItemAmount.TryParse(row.ExtraItem, out var amounts, out _)) extraItems.Add(row.Id, amounts);
         }
         things = rows;
         return true;

@@ -28,8 +28,9 @@ internal static class BabyCareWords
     [Command("baby-stage", "Set stage", DebugDialog.BabyCare)]
     private static void SetStage(int stage)
     {
-        if (!Care.IsParticipate || Care.GetStageData(stage) is null)
-            throw new FormatException($"Needs a joined turn, and a stage from 1 to {BabyCareManager.MAX_STAGE}");
+        if (!Care.IsParticipate) throw new FormatException("Baby care is not joined");
+        if (Care.GetStageData(stage) is null)
+            throw new FormatException($"The stages are 1 to {BabyCareManager.MAX_STAGE}");
         Care.SetStage(stage);
         BabyCareManager.RefreshEntry();
     }

@@ -5,7 +5,7 @@ namespace LumoGame;
 /// </summary>
 public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule, IProductKind
 {
-    private const int FirstPack = (int)ShopType.puzzle_pieces_1, LastPack = (int)ShopType.puzzle_pieces_3;
+    internal const int FirstPack = (int)ShopType.puzzle_pieces_1, LastPack = (int)ShopType.puzzle_pieces_3;
 
     private static PhotoPuzzleManager Puzzle => PhotoPuzzleManager.Instance;
 
@@ -22,4 +22,13 @@ public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule, IProduct
     {
         if (Includes(row)) Puzzle.CountPack();
     }
+}
+
+public static class PuzzlePiecesOfShop
+{
+    /// <summary>The next of the three packs, while the player has a use for one.</summary>
+    public static DRShop? PuzzlePiecesPack(this ShopManager shop) => shop.shopList.Find(row =>
+        row.Id is >= PuzzlePiecesInShop.FirstPack and <= PuzzlePiecesInShop.LastPack && shop.HasUse(row));
+
+    public static bool ShowPhotoPuzzlePiecesPack(this ShopManager shop) => shop.PuzzlePiecesPack() is not null;
 }

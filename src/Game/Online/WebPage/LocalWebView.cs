@@ -7,7 +7,8 @@ public sealed class LocalWebView : IWebView
 
     public event Action<string>? Failed;
 
-    public event Action? CloseRequested;
+    /// <summary>A page that is not drawn has no button to close it.</summary>
+    public event Action? CloseRequested { add { } remove { } }
 
     /// <summary>Set it to follow a link.</summary>
     public string Url { get; set; } = "";
@@ -36,13 +37,10 @@ public sealed class LocalWebView : IWebView
     public void Send(string path, params (string Name, string Value)[] args) =>
         MessageReceived?.Invoke(new WebMessage(path, args.ToDictionary()));
 
-    public void RequestClose() => CloseRequested?.Invoke();
-
     public void Dispose()
     {
         Shown = false;
         MessageReceived = null;
         Failed = null;
-        CloseRequested = null;
     }
 }

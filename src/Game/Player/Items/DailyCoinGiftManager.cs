@@ -3,8 +3,9 @@ namespace LumoGame;
 /// <summary>The time during which won levels bring more coins.</summary>
 public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 {
+    public const int MorePercent = 25;
+
     private const string StartTimeKey = "Daily_Coin_Start_Time_Key", DurationTimeKey = "Daily_Coin_Duration_Time_Key";
-    private const long BoughtDuration = 3 * 3600;
 
     /// <summary>Seconds since 1970.</summary>
     public long StartTime
@@ -24,7 +25,9 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 
     private static long Now => TimeUtils.GetTimeStamp(true);
 
-    public void AddDuration(long duration = BoughtDuration)
+    public static int Raised(int coins) => coins + coins * MorePercent / 100;
+
+    public void AddDuration(long duration)
     {
         if (CurrentCD > 0) Duration += duration;
         else (StartTime, Duration) = (Now, duration);

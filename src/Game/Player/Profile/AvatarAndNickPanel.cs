@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>
 /// The player's face and name; a tap on either changes it. A dot invites each change until it has been looked at.
 /// </summary>
-public sealed class AvatarAndNickPanel : Component
+public sealed class AvatarAndNickPanel()
+    : EventView(Constant.Event.AvatarUpdate, Constant.Event.NickNameUpdate)
 {
     public Image imageAvatar = null!;
     public Label textNick = null!;
@@ -30,21 +31,6 @@ public sealed class AvatarAndNickPanel : Component
         avatarButton.Clicked.Add(OnClickAvatarEditor);
     }
 
-    protected override void OnEnabled()
-    {
-        EventManager.Instance.AddEventListener(Constant.Event.AvatarUpdate, OnChanged);
-        EventManager.Instance.AddEventListener(Constant.Event.NickNameUpdate, OnChanged);
-        Refresh();
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveEventListener(Constant.Event.AvatarUpdate, OnChanged);
-        EventManager.Instance.RemoveEventListener(Constant.Event.NickNameUpdate, OnChanged);
-    }
-
-    private void OnChanged(object?[]? args) => Refresh();
-
     private void Open(UIFormType form)
     {
         ProxyManager.userProxy.ForceSave();
@@ -52,7 +38,7 @@ public sealed class AvatarAndNickPanel : Component
         GameEntry.UI.OpenUIForm(form);
     }
 
-    private void Refresh()
+    public override void Refresh()
     {
         if (AvatarAndNickHelper.GetAvatarSprite(Player.AvatarID) is { } face) imageAvatar.Sprite = face;
         else Log.Error($"userModel.AvatarID:{Player.AvatarID}");

@@ -6,7 +6,7 @@ public sealed class GemCell : ProductCell
     private const float TurnTime = .5f, Stay = 3.5f;
 
     public Image Heap = null!;
-    public Label showTxt = null!, giveTxt = null!, tipsTxt = null!;
+    public Label showTxt = null!, giveTxt = null!;
 
     /// <summary>A second text, which can take turns with the amount on the badge.</summary>
     public Label? mcText;
@@ -17,9 +17,8 @@ public sealed class GemCell : ProductCell
         var diamonds = model.Rewards().FirstOrDefault();
         showTxt.Text = diamonds.AmountText();
         if (diamonds is not null) Heap.Sprite = ShopPictures.Heap(diamonds);
-        tipsTxt.ShowTag(model.RightDiscountString, model.Name3);
-        var promises = model.FirstGift != 0 && ShopManager.Instance.CanAddAmount(model.Id);
-        giveTxt.ShowTag(promises ? model.FirstGift.Gained() : "");
+        var gift = ShopManager.Instance.FirstGiftOf(model);
+        giveTxt.ShowTag(gift > 0 ? gift.Gained() : "");
     }
 
     public override void OnPurchaseClick() => Buy(null, TellShop);

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>A feature's special offer in the shop. It lives with its feature, and is found by itself.</summary>
+/// <summary>A feature's special offer. It lives with its feature, and is found by itself.</summary>
 public interface IShopOffer
 {
     /// <summary>None while there is nothing to sell.</summary>
@@ -8,6 +8,12 @@ public interface IShopOffer
 
     /// <summary>It takes the place of the shop's own first offer; others stand behind that.</summary>
     bool Leads => false;
+
+    /// <summary>It stands at the foot of the task list, and not in the shop.</summary>
+    bool IsForTasks => false;
+
+    /// <summary>An entry of its own stands on the hub, in place of the sale's.</summary>
+    bool ReplacesSale => false;
 
     /// <summary>A layout with an <see cref="IOfferCell"/> at its root.</summary>
     string Template => OfferList.UsualCell;
@@ -23,16 +29,18 @@ public sealed class OfferList : Component
 {
     public const string UsualCell = "shop/ShopItemProCell";
 
-    private readonly IReadOnlyList<IShopOffer> features = PlugIns.Make<IShopOffer>();
     private readonly List<(string Template, Node Cell)> cells = [];
+
+    private static ShopManager Shop => ShopManager.Instance;
 
     /// <summary>The shop's first offer, those of the features, then the offer of coins.</summary>
     public List<DRShop> ForShop()
     {
-        var own = ShopManager.Instance.GetCurrentSpecialOffers()
+        var own = Shop.GetCurrentSpecialOffers()
             .ToLookup(static row => row.Id == StaticShopItemID.Coins_Offers);
-        var first = RowsOf(leading: true).Concat(own[false]).Take(1);
-        return [.. first, .. RowsOf(leading: false), .. own[true]];
+        var others = Shop.FeatureOffers.Where(static offer => offer is { Leads: false, IsForTasks: false })
+            .Select(static offer => offer.Row).OfType<DRShop>().Where(Shop.HasUse);
+        return [.. own[false], .. others, .. own[true]];
     }
 
     public void Show(IEnumerable<DRShop> rows, Action<int>? clicked = null, Action<int>? bought = null)
@@ -40,16 +48,12 @@ public sealed class OfferList : Component
         foreach (var (_, cell) in cells) cell.Active = false;
         foreach (var (index, row) in rows.Index())
         {
-            var cell = Take(features.FirstOrDefault(feature => feature.Row == row)?.Template ?? UsualCell);
+            var cell = Take(Shop.FeatureOffers.FirstOrDefault(offer => offer.Row == row)?.Template ?? UsualCell);
             (cell.Active, cell.SiblingIndex) = (true, index);
             cell.Get<IOfferCell>()!.RefreshUI(row, () => clicked?.Invoke(row.Id), () => bought?.Invoke(row.Id));
         }
         Node.Active = cells.Exists(static made => made.Cell.Active);
     }
-
-    private IEnumerable<DRShop> RowsOf(bool leading) =>
-        features.Where(feature => feature.Leads == leading).Select(static feature => feature.Row).OfType<DRShop>()
-            .Where(ShopManager.Instance.HasUse);
 
     private Node Take(string template)
     {

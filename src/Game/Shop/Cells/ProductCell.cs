@@ -5,11 +5,24 @@ public abstract class ProductCell : Component
 {
     protected const int ShopSource = 100;
 
+    private const string TextFavourite = "459002", TextBestValue = "459003";
+
     public PriceButton BuyButton = null!;
+
+    /// <summary>A flag over the cell.</summary>
+    public Label? noteTxt;
 
     public DRShop? data { get; private set; }
 
+    /// <summary>What the flag says of a product that is not the page's best value.</summary>
+    protected virtual string UsualNote => data!.Favourite == 1 ? TextFavourite.ToLocalizedString() : "";
+
     public abstract void OnPurchaseClick();
+
+    public void ShowNote(bool isBestValue = false)
+    {
+        if (noteTxt.Alive()) noteTxt.ShowTag(isBestValue ? TextBestValue.ToLocalizedString() : UsualNote);
+    }
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(OnPurchaseClick);
 
@@ -19,6 +32,7 @@ public abstract class ProductCell : Component
     {
         data = row;
         BuyButton.ShowMoney(row);
+        ShowNote();
     }
 
     /// <summary>False without a row, and while another purchase runs.</summary>
@@ -34,7 +48,7 @@ public abstract class ProductCell : Component
 /// <summary>A product on a coloured card: its name, its goods, a picture, and tags.</summary>
 public abstract class ProductCard : ProductCell
 {
-    public Label titleTxt = null!;
+    public Label titleTxt = null!, originPriceTxt = null!, offTxt = null!;
     public LiveReward liveReward = null!;
     public Image? Heap;
 
@@ -46,6 +60,7 @@ public abstract class ProductCard : ProductCell
     protected void ShowCard(DRShop row, int style, Func<RewardItem, bool>? shown = null)
     {
         ShowPrice(row);
+        originPriceTxt.ShowFormerPrice(row, offTxt);
         Get<Image>()!.Sprite = bgSprites[style];
         titleTxt.TextKey = row.Name;
         titleTxt.Get<Outline>()!.OutlineColor = outlineColors[style];

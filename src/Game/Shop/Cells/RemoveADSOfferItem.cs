@@ -4,24 +4,15 @@ namespace LumoGame;
 public sealed class RemoveADSOfferItem : ProductCell
 {
     public Label txtOriginPrice = null!, tipsTxt = null!, numTxt = null!;
-    public Button PreviewButton = null!;
 
     public override void OnPurchaseClick() => Buy(TellShop, source: RemoveADSOfferDialog.Source);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        PreviewButton.Clicked.Add(RemoveADSOfferDialog.OnPreviewClick);
-    }
 
     protected override void OnEnabled()
     {
         // The gallery and the checks have no game around them.
         if (!GameEntry.UI.Alive() || ShopManager.Instance.GetRemoveADSOfferInOrigin() is not { } row) return;
-        PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         ShowPrice(row);
-        txtOriginPrice.ShowFormerPrice(row);
-        tipsTxt.ShowTag(row.DiscountStringPopup);
+        txtOriginPrice.ShowFormerPrice(row, tipsTxt);
         numTxt.Text = row.Rewards().FirstOrDefault().AmountText();
     }
 }

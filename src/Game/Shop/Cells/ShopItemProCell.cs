@@ -3,12 +3,19 @@ namespace LumoGame;
 /// <summary>A special offer, in the shop and wherever else it is recommended.</summary>
 public sealed class ShopItemProCell : ProductCard, IOfferCell
 {
-    public Label offTxt = null!;
-
-    /// <summary>Says that it is sold once a day.</summary>
-    public Node Available = null!;
+    private const string TextLeftToday = "710005";
 
     private Action? clickPurchaseAction, purchaseSuccessAction;
+
+    protected override string UsualNote
+    {
+        get
+        {
+            if (data!.Id != StaticShopItemID.Energy_Offers) return base.UsualNote;
+            var left = DailyPacks.LeftOf(data);
+            return TextLeftToday.ToLocalizedString(left, DailyPacks.PerDay);
+        }
+    }
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
@@ -20,8 +27,6 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
             _ => 0,
         };
         ShowCard(model, look);
-        offTxt.ShowTag(model.RightDiscountString, model.Name3);
-        Available.Active = model.Id == StaticShopItemID.Energy_Offers;
     }
 
     public override void OnPurchaseClick()

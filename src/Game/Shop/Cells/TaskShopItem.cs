@@ -3,27 +3,20 @@ namespace LumoGame;
 /// <summary>The offer at the foot of the task list.</summary>
 public sealed class TaskShopItem : ProductCard
 {
-    public Label offText = null!, originText = null!;
-
     public void RefreshUI(DRShop model)
     {
         var daily = model.Is(ShopType.daily_coin);
         var style = daily ? 1 : model.Is(ShopType.new_player_gift_progression) ? 2 : 0;
         ShowCard(model, style, reward =>
             !daily || reward.IsCurrency() || reward.rewardID == Constant.Item.limit_coin_up25);
-        offText.ShowTag(model.DiscountStringEntrance, model.Name3);
-        originText.ShowFormerPrice(model);
     }
 
     public override void OnPurchaseClick()
     {
-        if (data is not { } row) return;
         Buy(() =>
         {
             TellShop();
             if (this.Alive()) Node.Active = false;
-            if (row.Is(ShopType.new_player_gift_progression)) GiftPackManager.Instance.UpdateEntry();
-            else if (row.Is(ShopType.new_player_gift)) NewPlayerGiftManager.Instance.OnPurchaseNewPlayerGift();
         });
     }
 }

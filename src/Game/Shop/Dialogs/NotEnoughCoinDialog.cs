@@ -12,9 +12,9 @@ public sealed class NotEnoughCoinDialog : BaseDialog
     private const int NoSource = -1;
 
     public Node objBottom = null!;
-    public Button StartButton = null!, objSpinBtn = null!, objShopBtn = null!;
-    public Button objPassBtn = null!, objPiggyBtn = null!, objFortuneBoostBtn = null!;
+    public Button StartButton = null!, objShopBtn = null!;
 
+    private readonly IReadOnlyList<ICoinSource> sources = PlugIns.Make<ICoinSource>();
     private NotEnoughCoinDlgData data = new();
 
     private static UIComponent UI => GameEntry.UI;
@@ -25,27 +25,18 @@ public sealed class NotEnoughCoinDialog : BaseDialog
         LeadsTo(StartButton, () => data.OnClickStartBtn?.Invoke());
         LeadsTo(objShopBtn, static () =>
             UI.OpenUIForm(UIFormType.ShopDialog, new ShopDialog.Data { source_type = NoSource }));
-        LeadsFromTasksTo(objPiggyBtn, static () => UI.OpenUIForm(UIFormType.PiggyBankDialog));
-        LeadsFromTasksTo(objPassBtn, static () =>
-            UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(playAni: false, NoSource)));
-        LeadsFromTasksTo(objSpinBtn, static () => LuckySpinManager.Instance.OpenUI(SpinSource.MoreCoins));
-        LeadsFromTasksTo(objFortuneBoostBtn, static () => UI.OpenUIForm(UIFormType.FortuneBoostMainDialog));
+        foreach (var source in sources) LeadsFromTasksTo(ButtonOf(source), source.Open);
     }
 
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
         data = userData as NotEnoughCoinDlgData ?? new();
-        (Button Way, bool IsOpen)[] ways =
-        [
-            (objPiggyBtn, PiggyBankManager.Instance.CanShowPiggyBankEntry()),
-            (objFortuneBoostBtn, FortuneBoostManager.Instance.CanShowFortuneBoostEntry()),
-            (objSpinBtn, LuckySpinManager.Instance is { IsSpinEnable: true, ProIsFull: false }),
-            (objPassBtn, AmorelSeasonManager.Instance.ShowEntrance),
-        ];
-        foreach (var (way, isOpen) in ways) way.Node.Active = isOpen;
-        objBottom.Active = data.isShowBottom && ways.Any(static way => way.IsOpen);
+        foreach (var source in sources) ButtonOf(source).Node.Active = source.IsOpen;
+        objBottom.Active = data.isShowBottom && sources.Any(static source => source.IsOpen);
     }
+
+    private Button ButtonOf(ICoinSource source) => objBottom.Descendant(source.Button)!.Get<Button>()!;
 
     private void LeadsTo(Button button, Action go) => button.Clicked.Add(() =>
     {

@@ -5,7 +5,11 @@ namespace LumoGame;
 /// <summary>The pack of lives and the gift of coins are sold once a day.</summary>
 public sealed class DailyPacks : IProductKind
 {
+    public const int PerDay = 1;
+
+    public static int LeftOf(DRShop row) => PerDay - ShopManager.Instance.GetTodayPurchaseCount(row.Id);
+
     public bool Includes(DRShop row) => row.Id == Energy_Offers || row.Is(ShopType.daily_coin);
 
-    public bool HasUse(DRShop row) => ShopManager.Instance.GetTodayPurchaseCount(row.Id) == 0;
+    public bool HasUse(DRShop row) => LeftOf(row) > 0;
 }

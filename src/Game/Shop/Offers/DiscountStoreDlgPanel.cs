@@ -21,8 +21,7 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
     {
         this.onPurchaseClick = onPurchaseClick;
         BuyButton.ShowMoney(model);
-        originPriceTxt.ShowFormerPrice(model);
-        tipsTxt.ShowTag(model.DiscountStringPopup);
+        originPriceTxt.ShowFormerPrice(model, tipsTxt);
 
         var rewards = model.Rewards();
         var currency = rewards.Find(static reward => reward.IsCurrency()) ?? new RewardItem(Constant.Item.Diamond, 0);

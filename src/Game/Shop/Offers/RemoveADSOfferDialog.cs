@@ -11,13 +11,9 @@ public sealed class RemoveADSOfferDialog : BaseDialog
     public Node LimitBuyBtnGroup = null!;
     public Label txtOriginPrice = null!, tipsTxt = null!, txtCoinCount = null!, textLimitDiscount = null!;
     public CountdownLabel LimitTips = null!;
-    public Button PreviewButton = null!;
 
     private DRShop? shopData, limitShopData;
     private Action? closeCallback;
-
-    public static void OnPreviewClick() =>
-        GameEntry.UI.OpenUIForm(UIFormType.TileThemePreviewDialog, TileThemeEnum.Luxury);
 
     protected override void OnInit(object? userData)
     {
@@ -25,7 +21,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         SingleBuyBtn.Button.Clicked.Add(() => Buy(shopData));
         OriginalBuyBtn.Button.Clicked.Add(() => Buy(shopData));
         LimitBuyBtn.Button.Clicked.Add(() => Buy(limitShopData));
-        PreviewButton.Clicked.Add(OnPreviewClick);
     }
 
     protected override void OnOpen(object? userData)
@@ -39,11 +34,9 @@ public sealed class RemoveADSOfferDialog : BaseDialog
             Close(ignoreFade: true);
             return;
         }
-        PreviewButton.Node.Active = TileThemeManager.Instance.IsOpen;
         SingleBuyBtn.ShowMoney(shopData);
         OriginalBuyBtn.ShowMoney(shopData);
-        txtOriginPrice.ShowFormerPrice(shopData);
-        tipsTxt.ShowTag(shopData.DiscountStringPopup);
+        txtOriginPrice.ShowFormerPrice(shopData, tipsTxt);
         txtCoinCount.Text = shopData.Rewards().FirstOrDefault().AmountText();
         CheckLimitShow();
     }
@@ -68,7 +61,7 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
         if (!limited) return;
         LimitBuyBtn.ShowMoney(limitShopData!);
-        textLimitDiscount.ShowTag(limitShopData!.DiscountStringPopup);
+        textLimitDiscount.ShowTag(limitShopData!.LocalPrice().InPlaceOf(shopData!.LocalPrice()).DiscountText);
         LimitTips.Until(new DateTime(ads.ADRoasDiscountStartTime).AddHours(AdRoasManger.ADSOfferLimitHour));
     }
 }

@@ -6,7 +6,7 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
     private const int FirstLevel = 19, Source = 1;
 
     protected override bool IsShown => IAPManager.IAPEnable && PuzzleMatchManager.CurrentLevel >= FirstLevel
-        && !VibeThemeManager.Instance.IsEnable && Pack is not null;
+        && !ShopManager.Instance.FeatureOffers.Any(static offer => offer.ReplacesSale) && Pack is not null;
 
     protected override int[] RefreshedBy => [Constant.Event.SalesDialogPurchased, Constant.Event.UpdateShopInfo];
 
@@ -21,9 +21,7 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
         var picture = SpriteAtlasManager.Instance.GetSprite(
             AtlasID.AtlasHomeEntry, OfCoins ? "ui_entry_icon_sales_coin" : "ui_entry_icon_sales");
         View.ShowPicture(picture, picture);
-        View.ShowCaption(Pack is { DiscountStringEntrance: { Length: > 0 } off }
-            ? ShopRowExtensions.Unescaped(off)
-            : null);
+        View.ShowCaption(Pack?.LocalPrice().DiscountText);
         View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
     }
 

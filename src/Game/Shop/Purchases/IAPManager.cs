@@ -141,7 +141,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
         }
         catch (Exception e)
         {
-            Log.Error($"{TAG} {e}");
+            Log.Error($"{TAG} A purchase goes on without a step that has failed: {e.Message}", e);
         }
     }
 }

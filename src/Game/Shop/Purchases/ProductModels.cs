@@ -11,7 +11,21 @@ public sealed record LocalPriceData(
     string isoCurrencyCode, double price, double original_price, string price_string, string original_price_string)
 {
     /// <summary>Only then is there a former price worth striking out.</summary>
-    public bool IsReduced => original_price > price && original_price_string != price_string;
+    public bool IsReduced => PercentOff > 0 && original_price_string != price_string;
+
+    /// <summary>"−50%", or nothing.</summary>
+    public string DiscountText => IsReduced ? $"−{PercentOff}%" : "";
+
+    /// <summary>Rounded down, so that it never promises more than is true.</summary>
+    private int PercentOff =>
+        original_price > price ? (int)(100 - 100 * (decimal)price / (decimal)original_price) : 0;
+
+    /// <summary>The same price, reduced from what stands beside it.</summary>
+    public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others)
+    {
+        var sum = Math.Round(others.Sum(static other => other.price), 2);
+        return this with { original_price = sum, original_price_string = "" };
+    }
 }
 
 /// <summary>A product that the game knows without the shop table.</summary>

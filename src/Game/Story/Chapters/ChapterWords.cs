@@ -12,8 +12,10 @@ internal static class ChapterWords
     [SituationWord("chapter", "the chapter that the player is in, by its id; those before it are done")]
     private static void Chapter(int id)
     {
-        if (StoryLineManager.IndexOfStoryConfig(id) < StoryLineManager.IndexOfStoryConfig(Player.Model.ChapterID))
-            throw new FormatException($"Chapter {id} does not lie ahead.");
+        var place = StoryLineManager.IndexOfStoryConfig(id);
+        if (place < 0) throw new FormatException($"There is no chapter {id}");
+        if (place < StoryLineManager.IndexOfStoryConfig(Player.Model.ChapterID))
+            throw new FormatException($"Chapter {id} lies behind the player, who is in {Player.Model.ChapterID}");
         var scene = Player.Model.status;
         while (Player.Model.ChapterID != id)
         {

@@ -53,6 +53,16 @@ public static class TownletMatchGameLevelHelper
             : new(found.Sum(static goal => goal.Amount), found.Count, found[0].Level, found[^1].Level);
     }
 
+    /// <summary>What the level that is being played has gathered so far for a task.</summary>
+    public static int GetGoalCount(this MatchGameScene scene, MatchGameGoalsType goal)
+    {
+        // The town calls its goals what the board calls them, but wants the pearls and not their boxes.
+        var each = goal == MatchGameGoalsType.PearlBox ? PearlsInBox : 1;
+        return scene.level.goals.Find(asked => asked.Subject.ToString() == goal.ToString()) is { } found
+            ? scene.GetTargetProgress(found).Completed * each
+            : 0;
+    }
+
     public static bool TryGetGoalTypeInfo(MatchGameGoalsType kind, out int amount, out int levelAmount, out int first,
         out int last)
     {

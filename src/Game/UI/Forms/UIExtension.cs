@@ -88,7 +88,9 @@ public static partial class UIExtension
 
     /// <summary>An exclusive dialog or a reward is shown.</summary>
     public static bool IsFloorTaken(this UIComponent uiComponent) =>
-        uiComponent.HasMutexUI() || RewardForms.Any(uiComponent.IsExist);
+        uiComponent.HasMutexUI() || uiComponent.IsRewardShown();
+
+    public static bool IsRewardShown(this UIComponent uiComponent) => RewardForms.Any(uiComponent.IsExist);
 
     private static string GroupOf(DRUIForm row) => $"{row.UIGroupName}-{row.UIResolution}";
 

@@ -18,7 +18,7 @@ public static class CsvHelper
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error(e.Message, e);
+            Log.Error($"The table can't be written to \"{strFilePath}\": {e.Message}", e);
             return false;
         }
     }

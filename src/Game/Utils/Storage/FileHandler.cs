@@ -31,7 +31,7 @@ public static class FileHandler
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error(e.Message, e);
+            Log.Error($"\"{Place(path, name)}\" can't be read: {e.Message}", e);
             return null;
         }
     }

@@ -24,8 +24,7 @@ public sealed class PiggyPack : Component
         rewards.RemoveAll(static reward => reward.IsCurrency());
         Extras.Node.Active = rewards.Count > 0;
         Extras.RefreshUI(rewards);
-        FormerPrice.ShowFormerPrice(row);
-        Off.ShowTag(row.DiscountStringPopup);
+        FormerPrice.ShowFormerPrice(row, Off);
         BuyButton.AskMoney(row, PurchaseSource, shown: broken, bought: () => MarkBought(true));
         MarkBought(bought);
     }

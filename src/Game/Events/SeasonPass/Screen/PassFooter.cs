@@ -8,7 +8,7 @@ public sealed class PassFooter : Component
 
     public Image Ticket = null!;
     public Sprite PassTicket = null!, DeluxeTicket = null!;
-    public Label Title = null!, Words = null!, UpgradePrice = null!;
+    public Label Title = null!, Words = null!, UpgradePrice = null!, Crowns = null!, DailyCoins = null!;
     public Node PassGoods = null!, DeluxeGoods = null!, Upgrade = null!, Best = null!;
     public AmorelSeasonDailyRewardTips Daily = null!;
     public Button PurchaseButton = null!;
@@ -24,6 +24,8 @@ public sealed class PassFooter : Component
         (Ticket.Sprite, Title.TextKey) = hasPass ? (DeluxeTicket, TextDeluxe) : (PassTicket, TextPass);
         (PassGoods.Active, Daily.Node.Active) = (!hasPass, hasDeluxe);
         DeluxeGoods.Active = Upgrade.Active = Best.Active = hasPass && !hasDeluxe;
+        Crowns.Text = AmorelSeasonManager.DELUXE_GIVE_CROWN.Gained();
+        DailyCoins.Text = AmorelSeasonManager.DailyRewards.AmountOf(Constant.Item.Coin).Grouped();
         Words.Node.Active = !Upgrade.Active;
         Words.TextKey = !hasDeluxe ? TextUnlock : Pass.DailyRewardWaits ? TextClaim : TextTaken;
         UpgradePrice.Text = Pass.UpDeluxePassShopItem?.LocalPrice().price_string ?? "";

@@ -4,7 +4,8 @@ namespace LumoGame;
 /// The order that lacks the fewest goods, for a screen with little room. A tap opens the order board; while nobody
 /// waits it hides.
 /// </summary>
-public sealed class OrderStrip : Component
+public sealed class OrderStrip()
+    : EventView(Constant.Event.OnDodOvavOrderChanged, Constant.Event.OnDodOvavWarehouseChanged)
 {
     public Button Face = null!;
     public OrderCustomer Customer = null!;
@@ -16,20 +17,7 @@ public sealed class OrderStrip : Component
     protected override void OnCreated() =>
         Face.Clicked.Add(static () => GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderDialog));
 
-    protected override void OnEnabled()
-    {
-        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavOrderChanged, Refresh);
-        EventManager.Instance.AddEventListener(Constant.Event.OnDodOvavWarehouseChanged, Refresh);
-        Refresh(null);
-    }
-
-    protected override void OnDisabled()
-    {
-        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavOrderChanged, Refresh);
-        EventManager.Instance.RemoveEventListener(Constant.Event.OnDodOvavWarehouseChanged, Refresh);
-    }
-
-    private void Refresh(object?[]? args)
+    public override void Refresh()
     {
         List<DodOvavOrderSlotSnapshot> orders = [];
         Mall.FillOrderSlotSnapshots(orders);

@@ -19,7 +19,7 @@ public sealed partial class MatchGameScene
         noActionTime = CurrentPopUpCount() == 0 ? noActionTime + seconds : 0;
         UpdateTileMove();
         if (!IsPlayersTurn) return;
-        CheckLevelNpcStableBoard();
+        Tell(static watcher => watcher.OnPlayersTurn());
         if (GetFlag(Flag.OnBoosterMode))
         {
             ClearSuggestedMatch();

@@ -2,7 +2,7 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private ObjectPool ColorBombPool => SuperLightBallManager.Instance.HasSuperLightBall()
+    private ObjectPool ColorBombPool => perks.SuperBombs
         ? tilePool.superColorBombCandyPool
         : tilePool.colorBombCandyPool;
 

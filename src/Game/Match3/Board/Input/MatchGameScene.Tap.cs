@@ -41,7 +41,7 @@ public sealed partial class MatchGameScene
             return;
         }
         PerformMove();
-        CollectIcons.Tapped(tapped, group);
+        Tell(watcher => watcher.OnGroupTapped(tapped, group));
         var cell = tapped.pos;
         var special = MakeSpecial(group, (Candy)tapped);
         ExplodeCells(group.tiles.ConvertAll(static tile => tile.pos), ExplosionType.Match,

@@ -30,9 +30,13 @@ public sealed partial class MatchGameScene
     /// <summary>Destroyed between two tries; what is started on it then never runs.</summary>
     public Attempt attempt { get; private set; } = null!;
 
+    /// <summary>What the features change about this try.</summary>
+    public LevelPerks perks { get; private set; } = new();
+
     private void BeginAttempt()
     {
         EndAttempt();
+        perks = LevelEvents.Instance.AskPerks();
         attempt = new Node(nameof(Attempt), Node).Add<Attempt>();
     }
 

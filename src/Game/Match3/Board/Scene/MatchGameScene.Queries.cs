@@ -1,5 +1,3 @@
-using MatchGameGoalsType = LumoGame.TownletMatchGameLevelHelper.MatchGameGoalsType;
-
 namespace MatchGame.Scenes;
 
 // How far the goals have come, and small questions about the board.
@@ -19,16 +17,6 @@ public sealed partial class MatchGameScene
         var progress = level.goals.ConvertAll(GetTargetProgress);
         return progress.Sum(goal => goal.Total) is > 0 and var total
             ? (float)progress.Sum(goal => goal.Completed) / total
-            : 0;
-    }
-
-    /// <summary>What this level has gathered so far for a task of the town.</summary>
-    public int GetGoalCount(MatchGameGoalsType goal)
-    {
-        // The town calls its goals what the board calls them, but wants the pearls and not their boxes.
-        var each = goal == MatchGameGoalsType.PearlBox ? TownletMatchGameLevelHelper.PearlsInBox : 1;
-        return level.goals.Find(asked => asked.Subject.ToString() == goal.ToString()) is { } found
-            ? GetTargetProgress(found).Completed * each
             : 0;
     }
 

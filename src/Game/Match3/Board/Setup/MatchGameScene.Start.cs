@@ -36,7 +36,6 @@ public sealed partial class MatchGameScene
         Node.App.Screen.Resized -= AdapterUI;
         StringEventManager.Instance.RemoveEventListener(EventDefine.UpdateGamePage, UpdateGamePage);
         ABTestManager.Instance.gameSceneStart = false;
-        ClearLevelNpcs();
     }
 
     private void UpdateGamePage(object? sender, object? args) => gameUi.RefreshBoosterButtons();
@@ -62,9 +61,10 @@ public sealed partial class MatchGameScene
         if (!InitData()) yield break;
         gameUi.ShowEnterAnima();
         topBarUI.ShowEnterAnima();
+        Tell(static watcher => watcher.ShowEnterAnima());
         SoundManager.instance.PlaySound("level-start");
         yield return SlideBoardIn();
-        visit?.PlayInitialLevelNpcStampAnimations();
+        Tell(static watcher => watcher.OnBoardShown());
         StringEventManager.Instance.DispatchEvent(EventDefine.GameSceneActive);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class MatchGameScene
         BuildBoard(AdManager.Instance.CanShowBanner() ? BoardHeightOverBanner : BoardHeight);
         CalculatePromoteComboWeight();
         UpdateCandySprite();
-        InitializeLevelNpcs();
+        Tell(static watcher => watcher.BeginLevel());
         AdapterUI();
         UpdateTopbarUI();
         gameUi.RefreshBoosterButtons();
@@ -122,7 +122,6 @@ public sealed partial class MatchGameScene
 
     private void ForgetLastTry()
     {
-        ClearLevelNpcs();
         ClearSuggestedMatch();
         ClearFlag();
         CloseAllPopup(immediately: true);

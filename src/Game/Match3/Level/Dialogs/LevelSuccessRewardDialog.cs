@@ -4,11 +4,9 @@ namespace LumoGame;
 public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount, int RewardDiamondCount, bool CoinBuff,
     bool Doubled)
 {
-    public const int CoinBuffPercent = 25;
-
     public int Factor => Doubled ? 2 : 1;
 
-    public int Coins => RewardCoinCount + (CoinBuff ? RewardCoinCount * CoinBuffPercent / 100 : 0);
+    public int Coins => CoinBuff ? DailyCoinGiftManager.Raised(RewardCoinCount) : RewardCoinCount;
 
     public int Diamonds => RewardDiamondCount * Factor;
 }
@@ -19,7 +17,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
     private const string TextLevelDone = "1020602";
     private const float PopTime = .3f, BonusDelay = .25f, RowDelay = .05f, RowScale = .6f;
 
-    public Label levelText = null!;
+    public Label levelText = null!, CoinBuffRate = null!;
     public RewardCounter coins = null!, diamonds = null!;
     public Node rewards = null!, coinBuffTag = null!, doubleTag = null!;
     public LevelRewardProcessBar levelRewardProcessBar = null!;
@@ -39,6 +37,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         base.OnInit(userData);
         btnHome.Clicked.Add(OnHomeClick);
         btnAd.Clicked.Add(OnAdBtnClick);
+        CoinBuffRate.Text = $"+{DailyCoinGiftManager.MorePercent}%";
     }
 
     protected override void OnOpen(object? userData)
@@ -96,7 +95,6 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
     {
         Dissolve.Begin();
         Close(true);
-        if (LuckySpinManager.Instance is { NeedAutoOpen: true } wheel) wheel.AutoShowSpinDialogWhenToHome = true;
         ThreeMatchUtils.BackToMain(hasFail: false);
         ThreeMatchUtils.CheckShowReturnAd();
     }

@@ -23,7 +23,7 @@ public sealed partial class MatchGameScene
 
     public void PerformMove()
     {
-        BeginLevelNpcOperation();
+        Tell(static watcher => watcher.BeginOperation());
         ClearSuggestedMatch();
         (operaType, burstCount) = (OperationType.Click, 0);
         if (level.limitType != LimitType.Moves) return;

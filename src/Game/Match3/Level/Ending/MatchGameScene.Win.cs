@@ -21,7 +21,7 @@ public sealed partial class MatchGameScene
     {
         if (goalCompleted || lossBooked) return;
         goalCompleted = true;
-        levelNpcSession?.Freeze();
+        Tell(static watcher => watcher.OnWon());
         if (GetFlag(Flag.AutoMatch))
         {
             AutoPlayNextLevel();
@@ -61,18 +61,21 @@ public sealed partial class MatchGameScene
         FPSRecordManager.Instance.EndRecord(FPSRecordManager.RecordType.Match, currentSelectLevel);
     }
 
-    private LevelWin WinAsItStands() => new()
+    private LevelWin WinAsItStands()
     {
-        Level = currentSelectLevel,
-        Position = level.position,
-        Coins = WinCoins(),
-        Collected = collectNum,
-        IsBonusLevel = IsBonusLevel(),
-        WasContinued = MoreStepGoodIndex > 0,
-        CoinBuff = DailyCoinGiftManager.Instance.CurrentCD > 0,
-        Doubled = LevelSuccessRewardDialog.HasDoubleReward(),
-        GuestStamps = levelNpcSession?.CollectedText,
-    };
+        var win = new LevelWin
+        {
+            Level = currentSelectLevel,
+            Position = level.position,
+            Coins = WinCoins(),
+            IsBonusLevel = IsBonusLevel(),
+            WasContinued = MoreStepGoodIndex > 0,
+            CoinBuff = DailyCoinGiftManager.Instance.CurrentCD > 0,
+            Doubled = LevelSuccessRewardDialog.HasDoubleReward(),
+        };
+        Tell(watcher => watcher.AddTo(win));
+        return win;
+    }
 
     private int WinCoins() => PaysFoundCoins
         ? gameState.collectedDroppableBlocks[DroppableBlockType.Coin]
@@ -92,6 +95,7 @@ public sealed partial class MatchGameScene
         tilePool.HideOnSuccess();
         gameUi.ShowSuccessAnima();
         topBarUI.ShowSuccessAnima();
+        Tell(static watcher => watcher.ShowSuccessAnima());
         yield return tilePool.Node.ScaleTo(0, ShrinkTime).OwnedBy(attempt);
 
         tilePool.showAfterSuccess();
@@ -102,13 +106,13 @@ public sealed partial class MatchGameScene
     private IEnumerator<Wait> OpenWinPopupAsync()
     {
         yield return Wait.Seconds(endGamePopupDelay);
-        while (gameUi.levelNpcView.HasPendingCollections) yield return Wait.Frame;
+        while (Watchers.Any(static watcher => watcher.HasPendingCollections)) yield return Wait.Frame;
         OpenWinPopup();
     }
 
     private void OpenWinPopup()
     {
-        gameUi.levelNpcView.CompleteCollections();
+        Tell(static watcher => watcher.CompleteCollections());
         if (prize is not null) LevelSuccessRewardDialog.OpenLevelSuccessPopup(prize);
     }
 }

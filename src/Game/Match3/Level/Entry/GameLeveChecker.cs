@@ -19,12 +19,7 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
     public void CheckAtInitProxysLast()
     {
         if (LevelWin.Certain is { } win) win.Book(isRestartApp: true);
-        else if (PrefsUtils.GetBool(InLevel))
-        {
-            // A run that was only on offer is still on offer.
-            if (CoinRushManager.Instance is { ShowInMatchGame: true, IsPotOwed: false } run) run.AfterEnterFailDialog();
-            BookLoss(PuzzleMatchManager.CurrentLevel, isRestartApp: true);
-        }
+        else if (PrefsUtils.GetBool(InLevel)) BookLoss(PuzzleMatchManager.CurrentLevel, isRestartApp: true);
         ProxyManager.InterAdProxy.ResetAllInterAdCD();
     }
 
@@ -39,7 +34,8 @@ public sealed class GameLeveChecker : TSingleton<GameLeveChecker>
         PuzzleMatchManager.FailTime++;
         ProxyManager.InterAdProxy.AddLevelFailTime();
         ConsecutiveSuccessHelper.Instance.ClearSuccessCount();
-        LevelEvents.Instance.BookLoss();
+        if (isRestartApp) LevelEvents.Instance.BookAbandoned();
+        else LevelEvents.Instance.BookLoss();
     }
 
     private static void SetInLevel(bool inLevel)

@@ -7,7 +7,7 @@ public sealed partial class LevelStrategyManager
 {
     private const string EARLY_LEVEL_STRATEGY_AD_WATCHED = "level_strategy_early_ad_watched";
     private const int DEFAULT_DIFFICULTY_BOOST_START_LEVEL = 26, EARLY_AD_DIFFICULTY_BOOST_START_LEVEL = 31;
-    private const int LastEarlyLevel = 15, EasyCoinRushLevels = 2, CoolingGroup = 2;
+    private const int LastEarlyLevel = 15, CoolingGroup = 2;
 
     public static bool IsLevelStrategyExperimentGroup() => ABExperimentManager.Instance.GetLevelStrategyGroup() > 0;
 
@@ -30,13 +30,10 @@ public sealed partial class LevelStrategyManager
 
     public static LevelStrategyDifficulty GetExperimentDifficulty(int position)
     {
-        if (!OnLastCoinRushLevel && CoinRushManager.Instance is { HasStart: true, CurrentLevel: < EasyCoinRushLevels })
-            return LevelStrategyDifficulty.Normal;
         var score = GetLevelStrategyScore(PuzzleMatchManager.DirectWinStreakCount,
             PuzzleMatchManager.AddStepWinStreakCount, PuzzleMatchManager.WinStreakCount, Diamonds);
-        return LimitDifficultyByLevelPosition(OnLastCoinRushLevel
-            ? LevelStrategyDifficulty.Hell
-            : GetLevelStrategyDifficultyByScore(score), position);
+        var difficulty = LevelEvents.Instance.AskPerks().Difficulty ?? GetLevelStrategyDifficultyByScore(score);
+        return LimitDifficultyByLevelPosition(difficulty, position);
     }
 
     public static int GetDiamondCorrection(int diamondCount) =>

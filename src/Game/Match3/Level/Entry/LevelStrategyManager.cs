@@ -10,12 +10,8 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     private const string SHOWN_STEP = "shown_steps_in_level_", ShownFor = "shown_steps_for_board_";
     private const int LeastSteps = 27, PressureCut = 2, RichDiamonds = 5000, RegionCutLevel = 9999;
     private const int StreakResetLevel = 50, StreakResetWins = 15;
-    private const int LightBallSteps = 5, LightBallLevels = 3;
 
     private static int Diamonds => ShopManager.Instance.EarnedDiamonds;
-
-    private static bool OnLastCoinRushLevel =>
-        CoinRushManager.Instance is { HasStart: true } rush && rush.CurrentLevel + 1 == rush.Current_Max_Level;
 
     public int GetPosition(int mappingLevel) => LevelConfigManager.Instance.GetPosition(mappingLevel);
 
@@ -42,24 +38,19 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
         if (isSameBoard && LevelNotes.Instance.GetInt(key) is >= 1 and var shown)
             return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
 
-        var steps = originSteps + LightBallBonus();
+        var perks = LevelEvents.Instance.AskPerks();
+        var steps = originSteps + perks.Moves;
         ABExperimentManager.Instance.TryEnterLevelStrategy();
         steps = IsLevelStrategyExperimentGroup()
             ? ApplyLevelStrategyExperimentSteps(steps, position, level)
-            : steps - Cut(position, level);
+            : steps - Cut(position, level, perks);
         steps = Math.Max(steps, LeastSteps);
         LevelNotes.Instance.SetInt(key, steps);
         LevelNotes.Instance.SetInt($"{ShownFor}{level}", print);
         return steps;
     }
 
-    private static int LightBallBonus() =>
-        SuperLightBallManager.Instance.LastActiveLevel is >= 1 and var lit
-            && PuzzleMatchManager.CurrentLevel - lit is >= 1 and <= LightBallLevels
-            ? LightBallSteps
-            : 0;
-
-    private static int Cut(int position, int level)
+    private static int Cut(int position, int level, LevelPerks perks)
     {
         var streak = GameEntry.DataTable.Rows<DRStreakCut>().FirstOrDefault(row =>
             level >= row.FromLevel && (row.DirectOnly
@@ -67,7 +58,9 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
                 : PuzzleMatchManager.WinStreakCount) >= row.LeastWins);
         var cuts = AdRoasManger.Instance.IsAdUser ? streak?.AdUserCuts : streak?.Cuts;
         var cut = cuts?.ElementAtOrDefault(position) ?? 0;
-        if (OnLastCoinRushLevel || (Diamonds >= RichDiamonds && position != LevelPosition.Normal)) cut += PressureCut;
+        if (perks.Difficulty == LevelStrategyDifficulty.Hell
+            || (Diamonds >= RichDiamonds && position != LevelPosition.Normal))
+            cut += PressureCut;
         if (level >= RegionCutLevel && position == LevelPosition.Normal && streak is null && UserStateHelper.IsUSA)
             cut += PressureCut;
         return cut;

@@ -13,15 +13,11 @@ public sealed partial class MatchGameScene
 
     public int MoreStepUseAdIndex { get; set; }
 
-    /// <summary>Items of the collection event that this attempt has gathered.</summary>
-    public int collectNum => MatchFloatingIconManager.Instance is { } icons ? icons.CollectCount : 0;
-
     public void ResetLevelPlay()
     {
         currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
         lossBooked = false;
         (prize, certainWin) = (null, null);
-        CollectIcons.BeginLevel();
     }
 
     /// <summary>Starts the current level from its untouched data, at the first entry as after a loss.</summary>
@@ -40,7 +36,6 @@ public sealed partial class MatchGameScene
         isActiveScene = false;
         EndGame();
         EndAttempt();
-        ClearLevelNpcs();
     }
 
     /// <summary>Makes a level the one that is played next.</summary>

@@ -108,7 +108,6 @@ public sealed class TileEntryManager : Component
         inLevel = false;
         MatchGameScene.Instance.HideScene();
         tileGames!.Active = false;
-        DecorationManager.Instance.isExitFromLevel = true;
         ShowHome(true);
         if (UIManager.TryGetMainPageUI(out var hub)) ReturnTo(hub, win);
         else
@@ -131,7 +130,6 @@ public sealed class TileEntryManager : Component
             hub.SetFakeDiamond();
             hub.SetInputEnabled(false);
         }
-        CoinRushManager.Instance.CheckEnable();
         hub.ResetViewPort();
         hub.ShowMainUI(true, true, () =>
         {
@@ -143,13 +141,12 @@ public sealed class TileEntryManager : Component
     private void OnEnterHome(MainPageUI hub, bool win)
     {
         hub.WinFormCandyGameScene = win;
-        if (win)
+        if (!win) hub.BlackToMainWhenGameFail();
+        LevelEvents.Instance.ComeHome(win, () =>
         {
-            CoinRushManager.Instance.CheckShowDialog(fromLevelSuccess: true, () => ShowRewards(hub));
-            return;
-        }
-        hub.BlackToMainWhenGameFail();
-        WinStreakLevels.OfferRetry(() => HandOver(hub, win));
+            if (win) ShowRewards(hub);
+            else HandOver(hub, win);
+        });
     }
 
     private void ShowRewards(MainPageUI hub) => TileGameRewardsHelper.Instance.ShowReward(() =>
@@ -163,7 +160,6 @@ public sealed class TileEntryManager : Component
     {
         hub.HandleDialogShow(true, win);
         IsDialogCheckDone = true;
-        DecorationManager.Instance.isExitFromLevel = false;
         AdManager.Instance.CheckLoadInterAndBannerAd();
     }
 

@@ -59,7 +59,7 @@ public sealed partial class MatchGameScene
 
     private void OnGuidePlayEnd(bool hasShowGuide)
     {
-        if (hasShowGuide || visit?.TryShowLevelNpcMeet(FinishGuideAndLevelNpcMeet) is not true)
+        if (hasShowGuide || !Watchers.Any(watcher => watcher.ShowBeforeFirstMove(FinishGuideAndLevelNpcMeet)))
             FinishGuideAndLevelNpcMeet();
     }
 

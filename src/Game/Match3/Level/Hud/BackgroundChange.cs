@@ -10,17 +10,10 @@ public sealed class BackgoundRange : ISettingGroup
 /// <summary>
 /// Picks the picture behind the board whenever a level is shown, and whenever the game asks for another.
 /// </summary>
-public sealed class BackgroundChange : Component
+public sealed class BackgroundChange() : EventView(Constant.Event.RefreshGameBG)
 {
     public Image background = null!;
     public List<BackgoundRange> BackgroundRanges = [];
-
-    private static string? RushPicture => CoinRushManager.Instance switch
-    {
-        { ShowInMatchGame: false } => null,
-        { RushType: CoinRushType.Coin } => "bg_coin",
-        _ => "bg_gem",
-    };
 
     public List<string> GetBackgroundListByChapterId(int chapterId) =>
     [
@@ -28,21 +21,14 @@ public sealed class BackgroundChange : Component
             .SelectMany(static range => range.bgNameList).Where(static name => name.Length > 0),
     ];
 
-    protected override void OnEnabled()
-    {
-        EventManager.Instance.AddEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
-        RefreshBackground();
-    }
-
-    protected override void OnDisabled() =>
-        EventManager.Instance.RemoveEventListener(Constant.Event.RefreshGameBG, RefreshBackground);
+    public override void Refresh() => RefreshBackground();
 
     /// <summary>Picks one of the chapter's pictures; before the level is shown, so that it is painted ahead.</summary>
-    public void RefreshBackground(params object?[]? _)
+    public void RefreshBackground()
     {
         if (GetBackgroundListByChapterId(ProxyManager.userProxy?.Model.ChapterID ?? 1) is not [_, ..] names) return;
         var name = names[Node.App.Looks.Range(0, names.Count)];
-        var shown = RushPicture ?? name;
+        var shown = LevelEvents.Instance.AskPerks().Background ?? name;
         if (BoardBackdrop.Of(shown) is { } place)
             Show(place, BoardBackdrop.LargestPainting);
         else if (AssetUtility.LoadSpriteSync("Background/" + shown) is { } picture)

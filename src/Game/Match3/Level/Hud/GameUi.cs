@@ -27,8 +27,6 @@ public sealed partial class GameUi : Component, IEndsWithTry
     /// <summary>The room between the bars.</summary>
     public Node boardArea = null!;
 
-    public DodOvavLevelNpcView levelNpcView = null!;
-
     // What differs between normal, hard and super hard levels, beside the skin.
     public LevelSkin skin = null!;
     public Image mascotWindow = null!;
@@ -50,7 +48,6 @@ public sealed partial class GameUi : Component, IEndsWithTry
         UpdateBottomBarPos();
         topBar.SlideIn();
         bottomBar.SlideIn();
-        levelNpcView.ShowEnterAnima();
         TestButton.Node.Active = TestConfig.ShowTestButton;
         Untouch = false;
     }
@@ -61,7 +58,6 @@ public sealed partial class GameUi : Component, IEndsWithTry
     {
         topBar.SlideOut();
         bottomBar.SlideOut();
-        levelNpcView.ShowSuccessAnima();
         Untouch = false;
     }
 

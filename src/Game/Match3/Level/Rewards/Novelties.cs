@@ -22,11 +22,7 @@ public sealed class Novelties : IHomeFeature
     private static void Open(DRLevelReward milestone, Action answered)
     {
         var item = milestone.RewardItemID;
-        if (item == LevelRewardProcessManager.LuckySpinFeature)
-        {
-            LuckySpinManager.Instance.OpenUI(SpinSource.Milestone, answered);
-            return;
-        }
+        if (LevelEvents.Instance.All.Exists(feature => feature.Introduce(item, answered))) return;
         (UIFormType Form, object Data) dialog = (LevelRewardType)milestone.RewardType switch
         {
             LevelRewardType.NewBooster => (UIFormType.IntroduceDialog, new IntroduceDialog.Data(false, item)),

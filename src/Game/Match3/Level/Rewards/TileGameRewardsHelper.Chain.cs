@@ -49,13 +49,10 @@ public sealed partial class TileGameRewardsHelper
         foreach (var animation in animations) Node.App.Guard(this, () => animation(() => running.Remove(animation)));
         return Wait.Until(() =>
         {
-            if (PlayerLooksAtRewards) latest = Node.App.Clock.Now + LongestAnimation;
+            if (GameEntry.UI.IsRewardShown()) latest = Node.App.Clock.Now + LongestAnimation;
             return running.Count == 0 || Node.App.Clock.Now >= latest;
         });
     }
-
-    private static bool PlayerLooksAtRewards => UIManager.CheckHasUIForm(UIFormType.PurchaseSuccessDialogExp)
-        || UIManager.CheckHasUIForm(UIFormType.DecorationPackRewardDialog);
 
     private void Fly(int itemId, int changeEvent, Action? done)
     {

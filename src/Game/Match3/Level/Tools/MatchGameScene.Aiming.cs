@@ -59,7 +59,7 @@ public sealed partial class MatchGameScene
 
     private void UseTool(CandyBooster tool, Tile target, IBuyBoosterButton button)
     {
-        BeginLevelNpcOperation();
+        Tell(static watcher => watcher.BeginOperation());
         burstCount = 0;
         tool.Resolve(this, target);
         // A move whose pieces still fall has yet to be told to the obstacles.

@@ -1,13 +1,22 @@
 namespace MatchGame.Common;
 
+/// <summary>Something of a feature that a candy carries.</summary>
+public abstract class CandyRider : Component
+{
+    /// <summary>The candy goes, or becomes another.</summary>
+    public abstract void Release();
+
+    public abstract void RefreshSorting();
+}
+
 public partial class Candy
 {
     public Image? holidyRender;
 
     public HolidayGiftType holidyGift { get; set; }
 
-    /// <summary>The mall customer who sits on it.</summary>
-    public DodOvavLevelNpcStamp? LevelNpcStamp { get; internal set; }
+    /// <summary>What a feature has put on it. It stays with the candy, and hides between its uses.</summary>
+    public CandyRider? Rider { get; set; }
 
     private HolidayGift? GiftHandler => holidyGift == HolidayGiftType.None ? null : scene.holidayGift;
 
@@ -26,20 +35,20 @@ public partial class Candy
 
     public override void OnDeSpawn()
     {
-        ReleaseStamp();
+        ReleaseRider();
         GiftHandler?.OnCandyReplace();
         holidyGift = HolidayGiftType.None;
         if (holidyRender.Alive()) holidyRender.Node.Active = false;
     }
 
-    private void ReleaseStamp()
+    private void ReleaseRider()
     {
-        if (LevelNpcStamp.Alive()) LevelNpcStamp.Release();
+        if (Rider.Alive()) Rider.Release();
     }
 
     private void SortAttachments(int order)
     {
         if (holidyRender.Alive()) holidyRender.Order = order + 1;
-        if (LevelNpcStamp.Alive()) LevelNpcStamp.RefreshSorting();
+        if (Rider.Alive()) Rider.RefreshSorting();
     }
 }

@@ -38,7 +38,7 @@ public partial class Candy : Tile
     public override void Init()
     {
         base.Init();
-        ReleaseStamp();
+        ReleaseRider();
         UpdateSpriteByMatch(0);
         if (bombfxTrans.Alive()) bombfxTrans.Active = false;
     }

@@ -64,9 +64,8 @@ public sealed class WrappedCandy : SpecialCandy
         // An explosion that sets it off reaches it, and so does its own.
         if (!showfx) return;
         showfx = false;
-        // With the light ball a colour bomb fires them all at once; those that overlap share one blast.
-        var crowded = scene.GetFlag(Flag.ExplodeColorBombWithBomb)
-            && SuperLightBallManager.Instance.HasSuperLightBall();
+        // A super bomb fires them all at once; those that overlap share one blast.
+        var crowded = scene.GetFlag(Flag.ExplodeColorBombWithBomb) && scene.perks.SuperBombs;
         // Those of a colour bomb follow so closely that full blasts would run into one wash.
         var blasts = isColorBomb ? pool.chainedWrappedExplosion : pool.wrappedCandyExplosion;
         if (crowded

@@ -27,7 +27,7 @@ public static class StripedCandyExtension
             if (striped.exploded && !again) return;
             striped.exploded = true;
         }
-        if (collectable && centre is { hasCollect: false }) CollectIcons.Striped(centre, 1);
+        if (collectable && centre is { hasCollect: false }) scene.Tell(watcher => watcher.OnLines(centre, 1));
         scene.fxPool.GetStripedCandyExplosionPool(direction).Play(scene.GetPosition(from.x, from.y));
         scene.attempt.Run(Sweep(scene, from, direction, forceFloor));
         SoundManager.instance.PlaySound("LineVerticalHorizontal");

@@ -31,7 +31,7 @@ public abstract class Cabinet : MultiTile
 /// <summary>Loses its door first, and then a plate for each of its cells that an explosion reaches.</summary>
 public sealed class Cupboard : Cabinet
 {
-    private const int MostHits = 4, MostHitsWithSuperBall = 8;
+    private const int MostHits = 4, MostHitsOfSuperBombs = 8;
 
     public Node door = null!;
 
@@ -49,9 +49,7 @@ public sealed class Cupboard : Cabinet
     }
 
     public override bool Admits(BlockHit hit) =>
-        !doorBreaking && explosionIdList.Count < (SuperLightBallManager.Instance.HasSuperLightBall()
-            ? MostHitsWithSuperBall
-            : MostHits);
+        !doorBreaking && explosionIdList.Count < (scene.perks.SuperBombs ? MostHitsOfSuperBombs : MostHits);
 
     protected override void LoseLayer(BlockHit hit)
     {

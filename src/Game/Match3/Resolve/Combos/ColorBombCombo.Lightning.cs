@@ -74,7 +74,7 @@ public abstract partial class ColorBombCombo
             scene.fxPool.colorBombLightingAperture.Play(to);
             if (reach() is not { } struck) return;
             if (struck is Candy candy and not StripedCandy) candy.ShowSpawnParticles(scene.fxPool);
-            CollectIcons.Struck(struck);
+            scene.Tell(watcher => watcher.OnStruck(struck));
             AddExplodeTiles(struck);
         }, null);
     }

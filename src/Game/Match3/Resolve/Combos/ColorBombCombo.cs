@@ -18,7 +18,7 @@ public abstract partial class ColorBombCombo : Combo
 
     protected CandyColor color { get; private set; }
 
-    /// <summary>The second colour of a super light ball; without one, the first.</summary>
+    /// <summary>The second colour of a super bomb; of another, the first again.</summary>
     protected CandyColor supercolor { get; private set; }
 
     protected Vector2 colorBombPos { get; set; }
@@ -26,8 +26,7 @@ public abstract partial class ColorBombCombo : Combo
     /// <summary>The cells that go off after the lightning.</summary>
     protected List<Cell> explodeTiles { get; } = [];
 
-    /// <summary>The player holds a super light ball.</summary>
-    public bool IsSuper { get; init; } = SuperLightBallManager.Instance.HasSuperLightBall();
+    public bool IsSuper { get; init; } = MatchGameScene.Instance.perks.SuperBombs;
 
     /// <summary>Each bomb counts for itself, so that the board waits for the last of several.</summary>
     public sealed override void SetFlag(MatchGameScene scene)
@@ -67,7 +66,7 @@ public abstract partial class ColorBombCombo : Combo
         EndLightning();
         scene.fxPool.colorBombFinalExplosion.Play(colorBombPos);
         if (this is ColorBombWithCandyCombo) SoundManager.instance.PlaySound("rainbowzha");
-        CollectIcons.FinishColorBombing();
+        scene.Tell(static watcher => watcher.FinishColorBombing());
         scene.RemoveTile(bomb);
     }
 
@@ -120,7 +119,7 @@ public abstract partial class ColorBombCombo : Combo
     {
         SoundManager.instance.PlaySound("ColorBomb");
         scene.BuzzRootObject(Tremor.Jolt);
-        CollectIcons.StartColorBombing(bomb, 1);
+        scene.Tell(watcher => watcher.StartColorBombing(bomb, 1));
         bomb.Charge();
         var charge = scene.fxPool.colorBombExplosion.Play(colorBombPos);
         charge.Get<ColorBombExplosion>()!.Show();

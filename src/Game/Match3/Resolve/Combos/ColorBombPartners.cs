@@ -38,7 +38,7 @@ public abstract class ConvertingColorBombCombo<TPartner> : ColorBombCombo where 
 
 public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<StripedCandy>
 {
-    /// <summary>Striped pieces for the collect event, the partner included.</summary>
+    /// <summary>Striped pieces, the partner included.</summary>
     private int count = 1;
 
     protected override Tile FillTile(int x, int y) => App.Current.Rules.Range(0, 2) == 1
@@ -47,7 +47,8 @@ public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<St
 
     protected override void OnConverted(StripedCandy piece)
     {
-        if (CollectIcons.ClaimStriped(piece)) count++;
+        scene.Tell(watcher => watcher.OnStripedMade(piece));
+        count++;
     }
 
     protected override IEnumerable<Wait> DelayExplode(CandyColorBomb bomb)
@@ -60,7 +61,7 @@ public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<St
             Explode([cell], ExplosionType.Bomb);
             if (!scene.TestMode) yield return Wait.Seconds(ChainPause);
         }
-        CollectIcons.Striped(bomb, count);
+        scene.Tell(watcher => watcher.OnLines(bomb, count));
     }
 }
 

@@ -15,7 +15,7 @@ public sealed class StripedCandyCombo : Combo
         scene.BuzzRootObject(Tremor.Cross);
         scene.fxPool["crossExplosion"].Play(scene.GetPosition(x, y));
         SoundManager.instance.PlaySound("cross");
-        CollectIcons.Striped(striped, 2);
+        scene.Tell(watcher => watcher.OnLines(striped, 2));
         StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
         StripedCandyExtension.ExplodeRow(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
     }
@@ -39,7 +39,7 @@ public sealed class WrappedWithStripedCandyCombo : Combo
     {
         var (striped, wrapped) = (Piece<StripedCandy>(), Piece<WrappedCandy>());
         ShowMerge(tileA, tileB!, scene.GetPosition(selectTile.x, selectTile.y));
-        CollectIcons.Striped(wrapped, Lines);
+        scene.Tell(watcher => watcher.OnLines(wrapped, Lines));
         MatchGameScene.HideMerged(wrapped);
         MatchGameScene.HideMerged(striped);
         scene.attempt.Run(Explode(selectTile.pos));

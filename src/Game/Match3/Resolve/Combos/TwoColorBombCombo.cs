@@ -1,7 +1,7 @@
 namespace MatchGame.Common;
 
 /// <summary>
-/// Two colour bombs charge in the dark, and clear the whole board in growing squares; with a super light ball twice.
+/// Two colour bombs charge in the dark, and clear the whole board in growing squares; super bombs do so twice.
 /// </summary>
 public sealed class TwoColorBombCombo : ColorBombCombo
 {
@@ -25,7 +25,7 @@ public sealed class TwoColorBombCombo : ColorBombCombo
         Charge(duration);
         yield return Wait.Seconds(duration);
 
-        CollectIcons.FinishColorBombing();
+        scene.Tell(static watcher => watcher.FinishColorBombing());
         scene.BuzzRootObject(Tremor.Combo);
         // The explosion reaches their cells as all others.
         foreach (var bomb in bombs) bomb.lockExplosion = false;
@@ -44,7 +44,7 @@ public sealed class TwoColorBombCombo : ColorBombCombo
         var pool = IsSuper ? scene.fxPool.twocolorBombAnimExplosionNew3 : scene.fxPool.twocolorBombAnimExplosionNew2;
         scene.HighlightObject(pool.Play(colorBombPos));
         SoundManager.instance.PlaySound("shuangqiuxuli");
-        CollectIcons.WholeBoard(scene, tileA, IsSuper ? 2 : 1, duration);
+        scene.Tell(watcher => watcher.OnWholeBoard(tileA, IsSuper ? 2 : 1, duration));
         scene.topBarUI.StartDark(duration);
     }
 

@@ -114,7 +114,7 @@ public sealed partial class MatchGameScene
         if (!covered) ClearCell(hit.tilePos, tile, hit);
         if (!covered && hit.floorAffect) ExtendFloor(IndexOf(x, y));
         ChangeSprite(x, y);
-        if (hit.explosionType != ExplosionType.Match && tile is Candy candy) CollectIcons.Burst(candy);
+        if (hit.explosionType != ExplosionType.Match && tile is Candy candy) TellBurst(candy);
     }
 
     /// <summary>Obstacles answer a hit by their own rules, and collectables not at all.</summary>
@@ -153,7 +153,7 @@ public sealed partial class MatchGameScene
         // A special piece that went off may have been locked by its combo, or have cleared its cell already.
         if (tile is not { lockExplosion: true } && GetTile(cell.x, cell.y) == tile)
         {
-            if (!replaced) CollectLevelNpcStamp(tile);
+            if (!replaced && tile.Alive()) TellCleared(tile);
             TargetAction(tile, onlyDestroySelf: replaced);
             tiles[IndexOf(cell.x, cell.y)] = null;
             TellCellHit(cell);

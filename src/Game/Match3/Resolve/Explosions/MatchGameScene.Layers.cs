@@ -20,7 +20,7 @@ public sealed partial class MatchGameScene
         else
         {
             record.coverBreaking = true;
-            levelNpcSession?.RecordEffectiveClear();
+            Tell(static watcher => watcher.OnCoverCleared());
         }
 
         row.Count(gameState.AddCover);

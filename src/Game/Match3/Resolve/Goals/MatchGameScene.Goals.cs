@@ -85,7 +85,7 @@ public sealed partial class MatchGameScene
     public void TargetActionWithoutAnim(Tile? tile)
     {
         if (!tile.Alive()) return;
-        CollectLevelNpcStamp(tile);
+        TellCleared(tile);
         TargetCurtainActionWithoutAnim(tile);
         tile.UpdateGameState(gameState);
         UpdateGoals();

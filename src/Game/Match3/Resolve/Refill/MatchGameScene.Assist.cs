@@ -2,9 +2,6 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    /// <summary>The coin rush helps during so many of its first levels.</summary>
-    private const int HelpedRushLevels = 2;
-
     /// <summary>Tilts the colours of the refill, once a level, as far as this player is helped.</summary>
     public void CalculatePromoteComboWeight()
     {
@@ -15,9 +12,8 @@ public sealed partial class MatchGameScene
     public static float ShoudldUpHigtRate(int levelPosition) => AssistRates.For(
         new PlayerHistory(PuzzleMatchManager.CurrentLevel, PuzzleMatchManager.CurrentLevelFailTime)
         {
-            LastLightBallLevel = SuperLightBallManager.Instance.LastActiveLevel,
+            ColorHelp = LevelEvents.Instance.AskPerks().ColorHelp,
             LastPurchaseLevel = IAPManager.LastPurchaseLevel,
-            CoinRushJustBegun = CoinRushManager.Instance is { HasStart: true, CurrentLevel: < HelpedRushLevels },
             Diamonds = ShopManager.Instance.EarnedDiamonds,
             InStrategyGroup = ABExperimentManager.Instance.GetLevelStrategyGroup() > 0,
         }, levelPosition);

@@ -3,9 +3,10 @@ namespace MatchGame.Common;
 /// <summary>What is known of the player when a level is set up.</summary>
 public readonly record struct PlayerHistory(int Level, int Fails = 0)
 {
-    public int LastLightBallLevel { get; init; }
+    /// <summary>See <see cref="LevelPerks.ColorHelp"/>.</summary>
+    public float ColorHelp { get; init; }
+
     public int LastPurchaseLevel { get; init; }
-    public bool CoinRushJustBegun { get; init; }
     public int Diamonds { get; init; }
     public bool InStrategyGroup { get; init; }
 }
@@ -13,8 +14,8 @@ public readonly record struct PlayerHistory(int Level, int Fails = 0)
 /// <summary>How much likelier the favoured colours are made for a player: 1 is no help at all.</summary>
 public static class AssistRates
 {
-    private const float AfterLightBall = 5, AfterPurchase = 4, InCoinRush = 3, NoHelp = 1;
-    private const int LevelsAfterLightBall = 2, LevelsAfterPurchase = 1, ManyDiamonds = 2800, Last = int.MaxValue;
+    private const float AfterPurchase = 4, NoHelp = 1;
+    private const int LevelsAfterPurchase = 1, ManyDiamonds = 2800, Last = int.MaxValue;
 
     /// <summary>
     /// For levels of one difficulty up to a number: the first attempt that is helped, and the rates from there on.
@@ -45,11 +46,10 @@ public static class AssistRates
 
     public static float For(PlayerHistory player, int levelPosition)
     {
-        var sinceLightBall = player.Level - player.LastLightBallLevel;
-        if (player.LastLightBallLevel > 0 && sinceLightBall is > 0 and <= LevelsAfterLightBall) return AfterLightBall;
-        if (player.LastPurchaseLevel > 0 && player.Level - player.LastPurchaseLevel is >= 0 and <= LevelsAfterPurchase)
-            return AfterPurchase;
-        if (player.CoinRushJustBegun) return InCoinRush;
+        var hasJustBought = player.LastPurchaseLevel > 0
+            && player.Level - player.LastPurchaseLevel is >= 0 and <= LevelsAfterPurchase;
+        var help = Math.Max(player.ColorHelp, hasJustBought ? AfterPurchase : 0);
+        if (help > 0) return help;
         if (player.Diamonds >= ManyDiamonds) return NoHelp;
         var byStrategy = player.InStrategyGroup ? Find(_levelStrategyFailRules, player, levelPosition) : null;
         return byStrategy ?? Find(_levelRules, player, levelPosition) ?? NoHelp;

@@ -5,7 +5,8 @@ public sealed class PhotoPuzzleMorePiecesDialog : PanelDialog<PhotoPuzzleMorePie
 /// <summary>Three ways to more pieces: a pack, an advert, a level.</summary>
 public sealed class PhotoPuzzleMorePiecesPanel : DialogPanel
 {
-    private const int FewestFree = 4, MostFree = 6;
+    public const int FewestFree = 4, MostFree = 6;
+
     private const string Placement = AdsTuKey.AD_get_puzzle_free, TextWatch = "1022702";
 
     public PuzzlePiecesPack puzzlePiecesPack = null!;

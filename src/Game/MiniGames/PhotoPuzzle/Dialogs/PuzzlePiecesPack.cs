@@ -3,8 +3,6 @@ namespace LumoGame;
 /// <summary>The turn's next pack of pieces, in the shop and among the ways to more.</summary>
 public sealed class PuzzlePiecesPack : ProductCard, IOfferCell
 {
-    public Label Text_OriginPrice = null!, Text_Tips = null!;
-
     /// <summary>For the first, second and third pack.</summary>
     public Sprite[] Sprite_PieceImages = [];
 
@@ -20,8 +18,6 @@ public sealed class PuzzlePiecesPack : ProductCard, IOfferCell
     {
         ShowCard(model, style: 0);
         Heap!.Sprite = Sprite_PieceImages[model.Id - (int)ShopType.puzzle_pieces_1];
-        Text_OriginPrice.ShowFormerPrice(model);
-        Text_Tips.ShowTag(model.RightDiscountString);
     }
 
     public override void OnPurchaseClick()

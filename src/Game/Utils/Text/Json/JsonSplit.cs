@@ -49,7 +49,7 @@ public static class JsonSplit
         }
         catch (Exception e)
         {
-            Log.Error(e.Message, e);
+            Log.Error($"A JSON text can't be split into its pairs: {e.Message}", e);
         }
         return result;
     }

@@ -1,6 +1,8 @@
 namespace LumoGame;
 
-/// <summary>Two packs side by side, either of which brings a background for the board.</summary>
+/// <summary>
+/// Two packs side by side. Either brings a background for the board, and says so, if the catalogue of looks is open.
+/// </summary>
 public sealed class BackgroundPackDialog : BaseDialog
 {
     /// <summary>The background, the rows of the two packs, and the look as <c>type</c>.</summary>
@@ -8,14 +10,18 @@ public sealed class BackgroundPackDialog : BaseDialog
         int id = 6, int SourceType = 1, int leftId = 29, int rightId = 30, int type = 0, Action? closeAction = null);
 
     private const int FirstPreview = 6, BackgroundsTab = 1;
+    private const string TextScene = "1018001", TextBundle = "459011";
 
     public Image bg = null!;
+    public Label Title = null!, Promise = null!;
     public Sprite[] bgSprite = [];
     public BackgroundPack Left = null!, Right = null!;
 
     private Data data = new();
 
     private static UIComponent UI => GameEntry.UI;
+
+    private static bool HasBackground => TileThemeManager.Instance.IsOpen;
 
     protected override void OnOpen(object? userData)
     {
@@ -28,7 +34,9 @@ public sealed class BackgroundPackDialog : BaseDialog
             return;
         }
         bg.Sprite = bgSprite[Math.Clamp(data.type, 0, bgSprite.Length - 1)];
-        var preview = AssetUtility.LoadSpriteSync($"Sprites/TileBgIcon/bg{FirstPreview + data.type}");
+        Title.TextKey = HasBackground ? TextScene : TextBundle;
+        Promise.Node.Active = HasBackground;
+        var preview = HasBackground ? TileThemeArt.Background(FirstPreview + data.type) : null;
         Left.Show(left, preview, Buy);
         Right.Show(right, preview, Buy);
     }
@@ -42,6 +50,7 @@ public sealed class BackgroundPackDialog : BaseDialog
 
     private static void ShowBackground(int id)
     {
+        if (!HasBackground) return;
         TileThemeManager.Instance.SelectItemBg(id);
         UI.OpenUIForm(UIFormType.TileThemeRewardDialog, new TileThemeRewardDialog.Data(TileThemeEnum.Background, id,
             static () => UI.OpenUIForm(UIFormType.TileThemeDialog, new TileThemeDialog.Data(BackgroundsTab))));
@@ -62,18 +71,26 @@ public sealed class BackgroundPackDialog : BaseDialog
 public sealed class BackgroundPack : ProductCell
 {
     public Image Preview = null!;
+
+    /// <summary>Stands in the place of the preview while there is none.</summary>
+    public Image Heap = null!;
+
     public LiveReward Goods = null!;
     public LiveReward? Featured;
-    public Label originPriceTxt = null!;
+    public Label originPriceTxt = null!, offTxt = null!;
 
     private Action<DRShop>? buy;
 
     public void Show(DRShop pack, Sprite? preview, Action<DRShop> buy)
     {
-        (Preview.Sprite, this.buy) = (preview, buy);
+        this.buy = buy;
         ShowPrice(pack);
-        originPriceTxt.ShowFormerPrice(pack);
+        originPriceTxt.ShowFormerPrice(pack, offTxt);
         var rewards = pack.Rewards();
+        Preview.Sprite = preview;
+        Preview.Node.Parent!.Active = preview is not null;
+        Heap.Sprite = ShopPictures.Of(pack, rewards);
+        Heap.Node.Active = preview is null;
         if (Featured.Alive()) Featured.RefreshUI(rewards.Take(1));
         Goods.RefreshUI(rewards.Skip(Featured.Alive() ? 1 : 0));
     }

@@ -1,0 +1,14 @@
+namespace LumoGame;
+
+/// <summary>Some of its crowns pay coins.</summary>
+public sealed class CoinsFromPass : ICoinSource
+{
+    private const int NoSource = -1;
+
+    public string Button => "objPassBtn";
+
+    public bool IsOpen => AmorelSeasonManager.Instance.ShowEntrance;
+
+    public void Open() => GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI,
+        new AmorelSeasonDialog.Data(playAni: false, NoSource));
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Game.Tests.Shop;
+
+/// <summary>What a page says of its prices is held against those that stand on it, in a currency with a rate.</summary>
+public sealed partial class PriceClaimTests : ShopGame
+{
+    private const string RemoveAds = "tap RemoveADsGiftEntry";
+    private const string Veteran = "level 150, day 70, interstitials-seen 60";
+
+    [Theory]
+    [InlineData("level 40", "tap BtnShop", 2, 2)]
+    [InlineData("level 40, day 31", "tap BtnShop", 2, 2)]
+    [InlineData("level 40, bought 3 3 3 2 4 4 4", "tap BtnShop", 0, 0)]
+    [InlineData("level 40, day 4", "tap VibeGiftEntry", 1, 1)]
+    [InlineData("level 40, day 10", "tap VibeGiftEntry", 0, 0)]
+    [InlineData("level 40, day 13", "tap VibeGiftEntry", 1, 0)]
+    [InlineData("level 22, welcome-gift", "tap NewPlayerGiftEntry", 1, 1)]
+    [InlineData("level 75, gift-packs", "tap GiftPackEntry", 2, 2)]
+    [InlineData("level 40, day 3, treasure 6", "tap EndlessTreasureCell", 0, 0)]
+    [InlineData("level 20", "tap SalesCell", 1, 1)]
+    [InlineData("level 17, piggy 20", "tap PiggyBankEntry", 2, 2)]
+    [InlineData("lives 2", "tap LiveCurrentCell", 1, 1)]
+    [InlineData("bought 1", "later 1d, open TaskDialog", 1, 1)]
+    [InlineData($"{Veteran}, region CA", RemoveAds, 1, 0)]
+    [InlineData($"{Veteran}, region JP", RemoveAds, 1, 0)]
+    [InlineData($"{Veteran}, region BR", RemoveAds, 1, 0)]
+    public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged,
+        int struckOut)
+    {
+        StartAs(situation);
+        TakeEuros();
+        game.Play($"{acts}, wait 3");
+        var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
+        var tags = labels.FindAll(static label => TagPattern().IsMatch(label.Text));
+        Assert.Equal(tagged, tags.Count);
+        Assert.All(tags, static tag => Assert.Equal(DiscountBeside(tag), tag.Text));
+        Assert.Equal(struckOut, labels.Count(IsStruckOut));
+    }
+
+    [Theory]
+    [InlineData("level 1", 13)]
+    [InlineData("level 40, day 31", 54)]
+    [InlineData("level 40, day 34", 13)]
+    public void One_product_of_the_shop_is_its_best_value(string situation, int best)
+    {
+        StartAs(situation);
+        AwaitStore();
+        game.Play("tap DiamondCurrentCell, wait 1");
+        var said = "459003".ToLocalizedString();
+        Assert.Equal([best], GameEntry.UI.GetForms<ShopDialog>().Single().Node.FindAll<ProductCell>()
+            .Where(cell => cell.noteTxt.Alive() && cell.noteTxt.Node.ActiveInTree && cell.noteTxt.Text == said)
+            .Select(static cell => cell.data!.Id));
+    }
+
+    [Theory]
+    [InlineData("", "14", null)]
+    [InlineData("", "16 20 23", null)]
+    [InlineData("", "14 15 24", 24)]
+    [InlineData("bought 24", "19 24", 19)]
+    [InlineData("", "7 28 53", 53)]
+    public void Where_nothing_gives_more_for_the_money_there_is_no_best_value(string bought, string rows, int? best)
+    {
+        Apply(bought);
+        Assert.Equal(best, BestValue.Among(rows.Split(' ').Select(static id => Row(int.Parse(id))))?.Id);
+    }
+
+    private void TakeEuros()
+    {
+        AwaitStore();
+        ServiceSettings.Current.Store = new StoreSettings { Currency = "EUR", Sign = "€", Rate = .93m };
+        Purchases.Provider.Initialize(Purchases, [.. ShopManager.Instance.shopList
+            .Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);
+        Host.Run(.2f);
+    }
+
+    /// <summary>The lowest price near the tag, compared with what else stands there.</summary>
+    private static string DiscountBeside(Label tag)
+    {
+        var prices = Ancestors(tag).Select(PricesIn).First(static found => found.Count > 1);
+        var own = Ancestors(tag).Select(PricesIn).First(static found => found.Count > 0).Min();
+        return $"−{Math.Floor(100 * (1 - own / (prices.Sum() - own)))}%";
+    }
+
+    private static bool IsStruckOut(Label label) =>
+        PricePattern().IsMatch(label.Text) && Ancestors(label).All(static node => node.Get<PriceButton>() is null);
+
+    private static IEnumerable<Node> Ancestors(Label label)
+    {
+        for (var node = label.Node.Parent; node is not null; node = node.Parent) yield return node;
+    }
+
+    private static List<decimal> PricesIn(Node node) =>
+        [.. node.FindAll<Label>().Select(static label => PricePattern().Match(label.Text))
+            .Where(static price => price.Success)
+            .Select(static price => decimal.Parse(price.Groups[1].Value, CultureInfo.InvariantCulture))];
+
+    [GeneratedRegex(@"^−\d+%$")]
+    private static partial Regex TagPattern();
+
+    [GeneratedRegex(@"^€(\d+(\.\d+)?)$")]
+    private static partial Regex PricePattern();
+}
