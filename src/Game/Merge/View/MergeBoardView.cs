@@ -66,7 +66,6 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     /// </summary>
     public void Render(MergeBoardViewData viewData)
     {
-        // The game may end while rows move on.
         if (!Node.Alive()) return;
         if (shown is null) throw new InvalidOperationException(ViewMessages.NotInitialized);
         if (!IsOfThisBoard(viewData)) throw new ArgumentException(ViewMessages.OtherBoard, nameof(viewData));
