@@ -1,0 +1,32 @@
+using System.Text.RegularExpressions;
+
+namespace Game.Tests.Rules;
+
+/// <summary>Whoever looks for what the docs speak of must find it.</summary>
+public sealed partial class DocsTests
+{
+    /// <summary>The event that docs/features.md makes up.</summary>
+    private const string Example = "Bloom";
+
+    [Fact]
+    public void Docs_name_only_what_there_is()
+    {
+        var root = Path.GetDirectoryName(Code.Folder)!;
+        var code = string.Concat(((string[])["src", "tools", "tests"])
+            .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories))
+            .Select(static file => file + File.ReadAllText(file)));
+        var pages = Directory.GetFiles(Path.Combine(root, "docs"), "*.md").Append(Path.Combine(root, "ARCHITECTURE.md"));
+        string[] lost =
+        [
+            .. from page in pages
+               from name in Names().Matches(File.ReadAllText(page)).Select(static match => match.Groups[1].Value).Distinct()
+               where !name.StartsWith(Example) && !code.Contains(name)
+               select $"{Path.GetFileName(page)}: {name}",
+        ];
+        Assert.None(lost);
+    }
+
+    /// <summary>A class or member that stands alone between its marks, perhaps with values.</summary>
+    [GeneratedRegex(@"`([A-Z][a-z]\w+)(?:\([^`]*\))?`")]
+    private static partial Regex Names();
+}
