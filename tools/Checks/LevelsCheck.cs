@@ -34,7 +34,7 @@ internal sealed class LevelsCheck : CheckSection
             string? error = null;
             try
             {
-                levels.Add(number, CandyLevel.Parse(texts.Read(name)));
+                levels.Add(number, CandyLevel.Parse(texts.Read(name), isStrict: true));
             }
             catch (Exception e) when (e is IOException or JsonException)
             {

@@ -26,8 +26,15 @@ internal sealed class TablesCheck : CheckSection
                from problem in Cell(data, column, column.Get(row))
                select data.At(row, $"{column.Name}: {problem}"),
         ];
-        // The features' rules can't read a cell that is no reward.
-        return cells.Length > 0 ? cells : RulesOfFeatures(data);
+        try
+        {
+            return [.. cells, .. RulesOfFeatures(data)];
+        }
+        catch (FormatException) when (cells.Length > 0)
+        {
+            // They can't read on from a cell that is no reward.
+            return cells;
+        }
     }
 
     private static IEnumerable<string> RulesOfFeatures(DesignData data) =>

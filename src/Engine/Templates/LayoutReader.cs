@@ -154,7 +154,8 @@ internal sealed class LayoutReader(App app, Styles styles, string file)
 
     /// <summary>As layouts write them.</summary>
     private static IEnumerable<string> SettingsOf(object owner) =>
-        Setting.Of(owner.GetType()).Select(static setting => char.ToLowerInvariant(setting.Name[0]) + setting.Name[1..]);
+        from setting in Setting.Of(owner.GetType())
+        select char.ToLowerInvariant(setting.Name[0]) + setting.Name[1..];
 
     /// <summary>Gives a component or a group of settings all that its own element says.</summary>
     private void Fill(object owner, Node node, LayoutPart part)

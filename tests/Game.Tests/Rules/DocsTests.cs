@@ -12,14 +12,17 @@ public sealed partial class DocsTests
     public void Docs_name_only_what_there_is()
     {
         var root = Path.GetDirectoryName(Code.Folder)!;
-        var code = string.Concat(((string[])["src", "tools", "tests"])
-            .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories))
-            .Select(static file => file + File.ReadAllText(file)));
-        var pages = Directory.GetFiles(Path.Combine(root, "docs"), "*.md").Append(Path.Combine(root, "ARCHITECTURE.md"));
+        var code = string.Concat(
+            from folder in (string[])["src", "tools", "tests"]
+            from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
+            select file + File.ReadAllText(file));
+        var pages = Directory.GetFiles(Path.Combine(root, "docs")).Where(static file => file.EndsWith(".md"))
+            .Append(Path.Combine(root, "ARCHITECTURE.md"));
         string[] lost =
         [
             .. from page in pages
-               from name in Names().Matches(File.ReadAllText(page)).Select(static match => match.Groups[1].Value).Distinct()
+               from match in Names().Matches(File.ReadAllText(page))
+               let name = match.Groups[1].Value
                where !name.StartsWith(Example) && !code.Contains(name)
                select $"{Path.GetFileName(page)}: {name}",
         ];

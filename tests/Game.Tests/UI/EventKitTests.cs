@@ -4,7 +4,11 @@ public sealed class EventKitTests : HomeGame
 {
     private sealed class Feature(Func<WonLevel, GainShow?> book, List<string>? heard = null) : ILevelEvent
     {
+        public Action<Action> AtHome { get; init; } = static done => done();
+
         public GainShow? BookWin(WonLevel win) => book(win);
+
+        public void ComeHome(bool won, Action done) => AtHome(done);
 
         public void OpenDialogs() => heard?.Add("dialogs");
     }
@@ -68,6 +72,20 @@ public sealed class EventKitTests : HomeGame
         TileGameRewardsHelper.Instance.ShowReward(() => heard.Add("end"));
         Host.Run(8);
         Assert.Equal(["slow", "dialogs", "end"], heard);
+    }
+
+    [Fact]
+    public void An_event_that_fails_or_answers_twice_on_the_way_home_locks_nobody_out()
+    {
+        (ExpectedErrors, game.App.Log.Printed) = (1, LogLevel.Off);
+        LevelEvents.Instance.All.InsertRange(0,
+        [
+            new Feature(static _ => null) { AtHome = static _ => throw new InvalidOperationException() },
+            new Feature(static _ => null) { AtHome = static done => (done + done)() },
+        ]);
+        var arrivals = 0;
+        LevelEvents.Instance.ComeHome(won: false, () => arrivals++);
+        Assert.Equal(1, arrivals);
     }
 
     [Theory]

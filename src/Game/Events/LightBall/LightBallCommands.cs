@@ -15,9 +15,7 @@ internal static class LightBallCommands
     [Command("bulbs", "Light ball's wins", DebugDialog.ActivityGroup)]
     private static void SetBulbs(int wins = SuperLightBallManager.MasxSuccessCount - 1)
     {
-        if (!Ball.Enable)
-            throw new FormatException(
-                $"The light ball needs level {SuperLightBallManager.FirstLevel} and day {SuperLightBallManager.StartActiveDay}");
+        if (!Ball.Enable) throw new FormatException("The light ball does not count yet");
         Ball.TotalSuccessCount = wins;
         if (SuperLightBallEntry.Instance is { } entry) entry.Refresh();
     }

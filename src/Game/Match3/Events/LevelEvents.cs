@@ -34,14 +34,33 @@ public sealed class LevelEvents : Singleton<LevelEvents>
     public void GoOnAt(int level) => Tell(feature => feature.GoOnAt(level));
 
     /// <summary>Lets one after the other show what can't wait, and then goes on.</summary>
-    public void ComeHome(bool won, Action done)
+    public void ComeHome(bool won, Action done) => ComeHome(won, done, first: 0);
+
+    // One that fails must not lock the player out of the hub.
+    private void ComeHome(bool won, Action done, int first)
     {
-        foreach (var feature in Enumerable.Reverse(All))
+        if (first == All.Count)
         {
-            var next = done;
-            done = () => feature.ComeHome(won, next);
+            done();
+            return;
         }
-        done();
+        var isOver = false;
+        try
+        {
+            All[first].ComeHome(won, GoOn);
+        }
+        catch (Exception e)
+        {
+            App.Current.Report(null, e);
+            GoOn();
+        }
+
+        void GoOn()
+        {
+            if (isOver) return;
+            isOver = true;
+            ComeHome(won, done, first + 1);
+        }
     }
 
     public void OpenDialogs() => GameEntry.UI.OpenInTurn(() => Tell(feature => feature.OpenDialogs()));

@@ -68,7 +68,8 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
             || !stage.Input!.TryGetCellPresentation(cell.RowIndex, cell.ColumnIndex, out _, out var cellSize)
             || !view.TrySetItemOverlayHidden(id, true)) return false;
         var started = flights.TryStart(kind, ended => overlay.TryPlaySpawnedItemFlight(item, button, position, iconSize,
-            cellSize, view.ExternalSpawnAnimationSettings, start => TryLand(start, ended), () => Finish(ended)), landed);
+            cellSize, view.ExternalSpawnAnimationSettings, start => TryLand(start, ended), () => Finish(ended)),
+            landed);
         if (!started) view.TrySetItemOverlayHidden(id, false);
         return started;
 

@@ -36,12 +36,14 @@ public sealed class CandyLevel
     public bool awardSpecialCandies = true;
     public AwardedSpecialCandyType awardedSpecialCandyType;
 
-    /// <summary>Reads a level file; anything unknown in it is an error.</summary>
-    public static CandyLevel Parse(string json)
+    /// <summary>Reads a level file. A name that says nothing is passed over, unless somebody looks for mistakes.</summary>
+    public static CandyLevel Parse(string json, bool isStrict = false)
     {
         try
         {
-            return JsonSerializer.Deserialize(json, LevelJson.Default.CandyLevel)
+            return (isStrict
+                ? JsonSerializer.Deserialize<CandyLevel>(json, StrictLevelJson.Options)
+                : JsonSerializer.Deserialize(json, LevelJson.Default.CandyLevel))
                 ?? throw new JsonException("The level is empty.");
         }
         catch (JsonException e) when (e.LineNumber is { } line)

@@ -92,9 +92,12 @@ public sealed class LevelRecipes
         ? $"{{{Explained(goals, word)},\"amount\":{amount}}}"
         : $"{{{Explained(goals, wish)}}}";
 
-    private static string Explained<TWord>(Dictionary<TWord, string> legend, TWord word) where TWord : notnull =>
-        legend.GetValueOrDefault(word) ?? throw new JsonException(
-            $"The legend does not explain \"{word}\"{Spelling.Guess($"{word}", legend.Keys.Select(known => $"{known}"))}");
+    private static string Explained<TWord>(Dictionary<TWord, string> legend, TWord word) where TWord : notnull
+    {
+        if (legend.TryGetValue(word, out var meaning)) return meaning;
+        var guess = Spelling.Guess($"{word}", legend.Keys.Select(static known => $"{known}"));
+        throw new JsonException($"The legend does not explain \"{word}\"{guess}");
+    }
 
     private string BigObject(char letter, int[] cells, LevelRecipe recipe)
     {
@@ -131,8 +134,9 @@ public sealed class LevelRecipes
         {
             if (letters.TryAdd(entry.Name[0], read(entry.Value))) continue;
             var taken = legend.EnumerateObject().Select(static other => other.Name[0]);
-            var free = string.Join(' ', Enumerable.Range('!', '~' - '!').Select(static code => (char)code).Except(taken));
-            throw new JsonException($"The legend explains \"{entry.Name}\" twice. Still free are {free}");
+            var free = Enumerable.Range('!', '~' - '!').Select(static code => (char)code).Except(taken);
+            throw new JsonException(
+                $"The legend explains \"{entry.Name}\" twice. Still free are {string.Join(' ', free)}");
         }
         return letters;
     }
