@@ -6,6 +6,16 @@ public static class ShopRowExtensions
     public static LocalPriceData LocalPrice(this DRShop row) =>
         IAPManager.Instance.GetLocalPriceInfo(row.PurchaseId, row.Price, row.OriginPrice);
 
+    /// <summary>What all of them cost together, written like the price of one.</summary>
+    public static string TotalPrice(this List<DRShop> rows)
+    {
+        if (rows is not [var first, ..]) return "";
+        // A former price keeps its proportion to the present one, whatever the store's currency is.
+        var share = rows.Sum(static row => row.LocalPrice().price) / first.LocalPrice().price;
+        return IAPManager.Instance.GetLocalPriceInfo(first.PurchaseId, first.Price, first.Price * share)
+            .original_price_string;
+    }
+
     /// <summary>A list of the caller's own.</summary>
     public static List<RewardItem> Rewards(this DRShop row) => ShopManager.Instance.HandleRewardStr(row.Reward) ?? [];
 

@@ -106,6 +106,20 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(82)]
+    public void Page_and_store_promise_for_now_what_the_purchase_pays_at_once(int tokens)
+    {
+        Apply($"fortune {tokens}");
+        game.Play("tap FortuneBoostEntry, wait 1");
+        var promised = GameEntry.UI.GetForms<FortuneBoostMainDialog>().Single().Panel.Reached.Txt_DiamondNum.Text;
+        var sold = ShopManager.Instance.GoodsOf(Boost.GetDRShop()!).AmountOf(Constant.Item.Diamond);
+        game.Play("tap Btn_Purchase, pay, wait 1");
+        Boost.Claim();
+        Assert.Equal((promised, sold), ($"{Diamonds}", Diamonds));
+    }
+
+    [Theory]
     [InlineData("pay, tap GetButton, gone FortuneBoostLastChanceDialog")]
     [InlineData("tap ConfirmPurchase")]
     public void The_last_chance_pays_the_whole_plan_also_when_the_store_delivers_after_a_kill(string acts)

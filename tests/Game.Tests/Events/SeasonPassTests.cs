@@ -64,6 +64,21 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Theory]
+    [InlineData("later 21d")]
+    [InlineData("pass-ends 1m, tap AmorelSeasonEntry, tap m_BonusBtn, later 5m, wait 1.1, watch-ad")]
+    public void AFullBankAndTheLastDaysCoinsAreNotForgottenAtTheEndWhenTheGameIsKilledAtItsDialog(string passes)
+    {
+        game.Play($"pass 300, pass-bought, buy 145, settle AmorelSeasonEntry, pass-claimed 30, {passes}");
+        Restart();
+        game.Play("until AmorelSeasonOpenOverDialog");
+        var before = Coins;
+        Restart();
+        game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
+        Restart("later 1d");
+        Assert.Equal(3100, Coins - before);
+    }
+
+    [Theory]
     [InlineData("level 21", "later 21d", false)]
     [InlineData("level 26, pass-guide", "level 27, later 21d", true)]
     public void ASeasonThatThePlayerNeverMetEndsUnseenAndPaysNothing(string situation, string then, bool welcomed)

@@ -37,6 +37,16 @@ public sealed class GameTextTests : HomeGame
     }
 
     [Theory]
+    [InlineData("English", "12.5%, 3%")]
+    [InlineData("German", "12,5\u00A0%, 3\u00A0%")]
+    [InlineData("Turkish", "%12,5, %3")]
+    public void Chances_are_written_as_the_language_has_them(string language, string texts)
+    {
+        StartAs($"language {language}");
+        Assert.Equal(texts, $"{.12501.Chance()}, {.03.Chance()}");
+    }
+
+    [Theory]
     [InlineData(3, 5, "+5")]
     [InlineData(4, 2, "×2")]
     [InlineData(14, 1, "5 moves")]

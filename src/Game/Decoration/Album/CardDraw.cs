@@ -7,6 +7,15 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
 {
     private StarAndCardMinmium Runs => album.starAndCardMinmium;
 
+    private DRCardNew? NewRule => GameEntry.DataTable.Rows<DRCardNew>().RuleFor(album.AllVolumeCollectedCardCount);
+
+    /// <summary>The grades of a pack's second and later cards, while no better one is due.</summary>
+    public static List<Lot<StarGrade>> GradeLots =>
+    [
+        .. GameEntry.DataTable.Rows<DRCardStar>().Select(row => new Lot<StarGrade>((StarGrade)row.Id, row.Weight))
+            .DefaultIfEmpty(new(StarGrade.TwoStar, 1)),
+    ];
+
     private static IEnumerable<DRCardStar> BestFirst => GameEntry.DataTable.Rows<DRCardStar>().Reverse();
 
     public static int GetCardDecomposedStarCount(Card card) =>
@@ -15,10 +24,9 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
     /// <summary>Picks the card at that place of a pack among the album's own, and marks whether it is new.</summary>
     public Card Pick(List<Card> cards, DRCardPack pack, int index)
     {
-        var wanted = DetermineCardStarGrade(index, pack);
+        var wanted = index == 0 ? (StarGrade)pack.Star : Raise(GradeLots.Draw(random));
         Runs.SetStarMinmium(wanted);
-        var grade = cards.MinBy(card => Math.Abs(card.cardStarGrade - wanted))!.cardStarGrade;
-        var (newCards, oldCards) = SeparateNewAndOldCard(cards, grade);
+        var (newCards, oldCards) = SeparateNewAndOldCard(cards, wanted);
         var picked = index == 0 && wanted == StarGrade.FiveStar
             ? DetermineFiveStarNewCard(newCards, oldCards)
             : DetermineSpecificCard(newCards, oldCards);
@@ -27,26 +35,27 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
         return picked;
     }
 
-    private static (List<Card> NewCards, List<Card> OldCards) SeparateNewAndOldCard(List<Card> cards,
-        StarGrade starGrade)
+    /// <summary>How likely a pack's second or later card is a missing one, while none is due.</summary>
+    public double ChanceOfNew(List<Card> cards) => GradeLots.Sum(lot =>
     {
+        var (newCards, oldCards) = SeparateNewAndOldCard(cards, lot.Prize);
+        return GradeLots.ChanceOf(lot.Prize) * NewLots(newCards, oldCards).ChanceOf(true);
+    });
+
+    /// <summary>Where there are no cards of the grade, those of the nearest.</summary>
+    private static (List<Card> NewCards, List<Card> OldCards) SeparateNewAndOldCard(List<Card> cards, StarGrade wanted)
+    {
+        var starGrade = cards.MinBy(card => Math.Abs(card.cardStarGrade - wanted))!.cardStarGrade;
         var owned = cards.Where(card => card.cardStarGrade == starGrade).ToLookup(card => card.isCollected);
         return (owned[false].ToList(), owned[true].ToList());
     }
 
-    private StarGrade DetermineCardStarGrade(int index, DRCardPack pack)
+    /// <summary>After too many lower cards in a row, a better one is due.</summary>
+    private StarGrade Raise(StarGrade rolled)
     {
-        if (index == 0) return (StarGrade)pack.Star;
-        var rolled = RollGrade();
-        var due =
-            BestFirst.FirstOrDefault(row => row.Id > rolled && Runs.GetStarMinmium((StarGrade)row.Id) >= row.Limit);
-        return (StarGrade)(due?.Id ?? rolled);
-    }
-
-    private int RollGrade()
-    {
-        var roll = Roll(BestFirst.Sum(row => row.Weight));
-        return BestFirst.FirstOrDefault(row => (roll -= row.Weight) < 1)?.Id ?? (int)StarGrade.TwoStar;
+        var due = BestFirst.FirstOrDefault(row =>
+            row.Id > (int)rolled && Runs.GetStarMinmium((StarGrade)row.Id) >= row.Limit);
+        return due is null ? rolled : (StarGrade)due.Id;
     }
 
     private Card DetermineFiveStarNewCard(List<Card> newCards, List<Card> oldCards) =>
@@ -54,14 +63,16 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
 
     private Card DetermineSpecificCard(List<Card> newCards, List<Card> oldCards)
     {
-        if (newCards.Count == 0) return AnyOf(oldCards);
-        if (oldCards.Count == 0) return AnyOf(newCards);
-        var rule = GameEntry.DataTable.Rows<DRCardNew>().RuleFor(album.AllVolumeCollectedCardCount);
-        if (rule is null || Runs.newCardMinmium >= rule.Limit) return newCards[0];
-        return AnyOf(Roll(rule.WeightNew + rule.WeightOld) <= rule.WeightNew ? newCards : oldCards);
+        var isNewDue = NewRule is not { } rule || Runs.newCardMinmium >= rule.Limit;
+        if (isNewDue && newCards.Count > 0 && oldCards.Count > 0) return newCards[0];
+        return AnyOf(NewLots(newCards, oldCards).Draw(random) ? newCards : oldCards);
     }
 
-    private int Roll(int sides) => 1 + random.Range(0, Math.Max(1, sides));
+    /// <summary>Whether a missing card is drawn, or one that is owned.</summary>
+    private List<Lot<bool>> NewLots(List<Card> newCards, List<Card> oldCards) =>
+        newCards.Count == 0 ? [new(false, 1)]
+        : oldCards.Count == 0 || NewRule is not { } rule ? [new(true, 1)]
+        : [new(true, rule.WeightNew), new(false, rule.WeightOld)];
 
     private Card AnyOf(List<Card> cards) => cards[random.Range(0, cards.Count)];
 }

@@ -11,7 +11,7 @@ public sealed class FortuneBoostDelegate : PurchaseHandleDelegate, IProductKind
 
     public bool HasUse(DRShop row) => !Boost.WasBought;
 
-    public List<RewardItem> GoodsOf(DRShop row) => Boost.PlanRewards;
+    public List<RewardItem> GoodsOf(DRShop row) => Boost.ReachedRewards;
 
     public override PurchaseProcessingResult ProcessPurchaseDelegated(Delivery delivery)
     {

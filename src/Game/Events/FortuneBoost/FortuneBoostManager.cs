@@ -39,8 +39,16 @@ public sealed partial class FortuneBoostManager : MonoSingleton<FortuneBoostMana
         Turns.ShowFortuneBoostEntry && Turns.IsTimeUp && HasPlan && HasCollectedMaxTokens
         && !WasBought && !Data.hasShowLastBuyChance;
 
+    public int StepCount => GetItemListInTable().Count;
+
     /// <summary>Diamonds and coins of all steps together.</summary>
     public List<RewardItem> PlanRewards => Sum(GetItemListInTable());
+
+    /// <summary>Those of the steps that are reached: what a purchase pays at once.</summary>
+    public List<RewardItem> ReachedRewards => Sum(GetItemListInTable().Where(IsReached));
+
+    /// <summary>Those of the steps that lie ahead.</summary>
+    public List<RewardItem> RewardsAhead => Sum(GetItemListInTable().Where(step => !IsReached(step)));
 
     private static FBAndPBManager Turns => FBAndPBManager.Instance;
 

@@ -14,7 +14,8 @@ public sealed class LuckySpinDialog : BaseDialog
     public LuckySpinRewardPanel rewardPanel = null!;
     public LuckySpinTarget[] m_spinIcons = [];
     public PriceButton m_SpinButton = null!;
-    public Label SpinWord = null!;
+    public Label SpinWord = null!, Motto = null!;
+    public Button HelpButton = null!;
     public Node closeButton = null!;
     public CountdownLabel m_resetTxt = null!;
 
@@ -33,6 +34,13 @@ public sealed class LuckySpinDialog : BaseDialog
     public override void OnTurned()
     {
         if (closeButton.Active) GoOn();
+    }
+
+    protected override void OnInit(object? userData)
+    {
+        base.OnInit(userData);
+        HelpButton.Clicked.Add(() =>
+            ChancesDialog.Open(IsPro ? LuckySpinChances.OfPro() : LuckySpinChances.OfNormal()));
     }
 
     protected override void OnOpen(object? userData)
@@ -63,6 +71,7 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void ShowDay()
     {
+        if (IsPro) Motto.Text = LuckySpinChances.GreatRule;
         m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
         foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
         Offer();
@@ -80,12 +89,16 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void Offer()
     {
+        var won = Spin.SpinProInfo.has_gain_index;
+        // The top prize glitters only while the next spin can bring it.
+        var glitters = !IsPro || LuckySpinPrizes.ProLots(won).Exists(static lot => lot.Prize == 0);
         foreach (var (index, cell) in Wheel.Cells.Index())
         {
             var prize = IsPro ? LuckySpinPrizes.Pro(index) : LuckySpinPrizes.Normal(index);
-            cell.Refresh(prize, isTop: index == 0, isGain: IsPro && Spin.SpinProInfo.has_gain_index.Contains(index));
+            cell.Refresh(prize, isTop: glitters && index == 0, isGain: IsPro && won.Contains(index));
         }
-        (closeButton.Active, m_SpinButton.Node.Active, SpinWord.TextKey) = (true, !IsUsedUp, TextSpin);
+        closeButton.Active = HelpButton.Node.Active = true;
+        (m_SpinButton.Node.Active, SpinWord.TextKey) = (!IsUsedUp, TextSpin);
         if (IsUsedUp) return;
         if (IsPro) OfferProSpin();
         else if (Spin.OnlyUseDiman) AskDiamonds(1);
@@ -98,7 +111,7 @@ public sealed class LuckySpinDialog : BaseDialog
     private void AskDiamonds(int times)
     {
         var cost = times * SPIN_COST_DIAMOND_COUNT;
-        if (times > 1) SpinWord.TextKey = TextSpinFour;
+        if (times > 1) SpinWord.Text = TextSpinFour.ToLocalizedString(times);
         m_SpinButton.AskDiamonds(cost, Paid, lacking: () => UIManager.OfferDiamonds(cost, new ShopDialog.Data
         {
             source_type = (int)source_type,
@@ -145,7 +158,7 @@ public sealed class LuckySpinDialog : BaseDialog
             return true;
         }
         RaisePurse();
-        closeButton.Active = m_SpinButton.Node.Active = false;
+        closeButton.Active = HelpButton.Node.Active = m_SpinButton.Node.Active = false;
         Wheel.Spin(prizes.ConvertAll(prize => LuckySpinPrizes.CellOf(prize, m_SpinVersion)),
             () => rewardPanel.ShowReward(prizes, MarkSpins, canDoublebyAd: !IsPro));
         return true;

@@ -54,6 +54,10 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public bool HasSpinForDiamonds =>
         CurrentVersion == SpinVersion.Normal && ProxyManager.userProxy.HasDiamonds(SPIN_COST_DIAMOND_COUNT);
 
+    /// <summary>The products that price the great wheel's spins, in their order.</summary>
+    public static List<DRShop> ProProducts =>
+        [.. GameEntry.DataTable.Rows<DRShop>().Where(static row => RankOf(row) is >= 0 and < LuckySpinPrizes.Cells)];
+
     /// <summary>The product that prices the great wheel's next spin.</summary>
     public int ProShopID => FirstProProduct + SpinProInfo.has_gain_index.Count;
 

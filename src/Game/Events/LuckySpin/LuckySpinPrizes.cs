@@ -30,6 +30,10 @@ public static class LuckySpinPrizes
     private static readonly IReadOnlyDictionary<int, int> coinFloorsReward =
         new Dictionary<int, int> { [1] = 2, [5] = 2, [10] = 2, [20] = 6, [30] = 2, [50] = 6, [70] = 6, [100] = 0 };
 
+    /// <summary>The normal wheel's cells, as every spin without a promise hits them.</summary>
+    public static List<Lot<int>> NormalLots =>
+        [.. NormalCells.Index().Select(static cell => new Lot<int>(cell.Index, cell.Item.Percent))];
+
     public static RewardItem Normal(int cell) => new(NormalCells[cell].Item, NormalCells[cell].Amount);
 
     public static RewardItem Pro(int cell) => new(Coin, ProCells[cell].Coins);
@@ -48,18 +52,32 @@ public static class LuckySpinPrizes
     /// <param name="spin">Which of the player's spins it is, from 1.</param>
     public static int DrawNormal(int spin, RandomSource chance)
     {
-        var rest = chance.Range(0, 100);
-        if (coinFloorsReward.TryGetValue(spin, out var promised)) return promised;
-        return Enumerable.Range(0, Cells).First(cell => (rest -= NormalCells[cell].Percent) < 0);
+        var drawn = NormalLots.Draw(chance);
+        return coinFloorsReward.GetValueOrDefault(spin, drawn);
     }
 
-    /// <summary>None when all are won. Where rounding leaves no winner, the last candidate is.</summary>
-    public static int? DrawPro(IReadOnlyCollection<int> won, RandomSource chance)
+    /// <summary>None when all are won.</summary>
+    public static int? DrawPro(IReadOnlyCollection<int> won, RandomSource chance) =>
+        ProLots(won) is { Count: > 0 } lots ? lots.Draw(chance) : null;
+
+    /// <summary>The prize that can only come with the last spin of a day.</summary>
+    public static RewardItem LastOfPro => Pro(Enumerable.Range(0, Cells).MaxBy(FirstProSpin));
+
+    /// <summary>The great wheel's cells that the next spin can hit.</summary>
+    public static List<Lot<int>> ProLots(IReadOnlyCollection<int> won) =>
+    [
+        .. from cell in Enumerable.Range(0, Cells).Except(won)
+           where ProCells[cell].enable_index <= won.Count
+           select new Lot<int>(cell, ProCells[cell].probability),
+    ];
+
+    /// <summary>The first spin of a day, from 1, that can hit that cell of the great wheel.</summary>
+    public static int FirstProSpin(int cell) => ProCells[cell].enable_index + 1;
+
+    /// <summary>The next spin of a player's life that always hits the same cell, if there is one ahead.</summary>
+    public static (int Spin, RewardItem Prize)? PromiseAfter(int spins)
     {
-        int[] open =
-            [.. Enumerable.Range(0, Cells).Except(won).Where(cell => ProCells[cell].enable_index <= won.Count)];
-        if (open.Length == 0) return null;
-        var rest = chance.Range(0, open.Sum(cell => ProCells[cell].probability));
-        return open.FirstOrDefault(cell => (rest -= ProCells[cell].probability) <= 0, open[^1]);
+        var ahead = coinFloorsReward.Keys.Where(spin => spin > spins).Order().ToList();
+        return ahead is [var next, ..] ? (next, Normal(coinFloorsReward[next])) : null;
     }
 }

@@ -8,6 +8,11 @@ public sealed partial class AmorelSeasonManager
 
     private const int RewardsOfGrade = 3;
 
+    private static List<RewardItem> CoinBank => [new(Constant.Item.Coin, COIN_BANK_NUM)];
+
+    /// <summary>It opens at the last grade, for whoever has paid.</summary>
+    private bool CoinBankWaits => IsPassPurchased && !stateData.coin_bank_claimed && GetCoinBankProgress() >= 1;
+
     public bool ClaimFreeReward(int id, string source = ClaimSource) =>
         Row(id) is { FreeWaits: true } row && Pay(stateData.claim_ids, id, [row.free_reward!], source);
 
@@ -23,17 +28,20 @@ public sealed partial class AmorelSeasonManager
     /// <summary>The counter does not hear of these coins: they are going to fly.</summary>
     public List<RewardItem>? ClaimCoinBank()
     {
-        if (!IsPassPurchased || stateData.coin_bank_claimed || GetCoinBankProgress() < 1) return null;
-        List<RewardItem> coins = [new(Constant.Item.Coin, COIN_BANK_NUM)];
+        if (!CoinBankWaits) return null;
+        var coins = CoinBank;
         ItemManager.Instance.GetRewards(coins, BankSource);
         stateData.coin_bank_claimed = true;
         SavePassStateData();
         return coins;
     }
 
-    /// <summary>What the end of the season hands out; bonuses and the coin bank lapse.</summary>
-    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards.SelectMany(static row =>
-        (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null)));
+    /// <summary>What the end of the season hands out. Only bonuses lapse: nobody has watched their film.</summary>
+    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards
+        .SelectMany(static row =>
+            (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null))
+        .Concat(CoinBankWaits ? CoinBank : [])
+        .Concat(DailyRewardWaits ? DailyRewards : []));
 
     public bool IsRedPoint() => passRewards.Exists(static row => row.FreeWaits || row.PassWaits) || DailyRewardWaits;
 

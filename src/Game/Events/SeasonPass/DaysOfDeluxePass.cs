@@ -5,7 +5,8 @@ public sealed class DaysOfDeluxePass : EachNetworkDay
 {
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
-    protected override bool IsAwaited => Pass.ShowEntrance;
+    // A season that is over first hands out what waits of its last day.
+    protected override bool IsAwaited => Pass.ShowEntrance && Pass.GetRemainTime() > 0;
 
     protected override DateTime? LastDay
     {

@@ -22,9 +22,10 @@ public sealed partial class DodOvavMergePassManager
 
     public bool CanClaimReward(int floorId, int taskId, bool premium) => Claimable(floorId, taskId, premium).Any();
 
+    /// <summary>What the premium row pays at once, for the tasks that are done.</summary>
     public List<RewardItem> PremiumRewards(int floorId) =>
-        AddUp(Tasks(floorId).Select(static task => new Side(task, Premium: true))
-            .Where(static side => side.Reward.Length > 0)) ?? [];
+        AddUp(Tasks(floorId).Where(task => IsTaskCompleted(floorId, task.Id))
+            .Select(static task => new Side(task, Premium: true)).Where(static side => side.Reward.Length > 0)) ?? [];
 
     public int GetClaimableRewardCount(int floorId) => Claimable(floorId).Count();
 

@@ -12,14 +12,21 @@ public sealed class MergeGiftBoxConfig
     public bool TrySelectItemId(int openedGiftBoxCountBeforeOpen, double draw, out int itemId)
     {
         itemId = 0;
-        var stage = Stages?.Find(stage => stage?.OpenCountMin <= openedGiftBoxCountBeforeOpen
-            && openedGiftBoxCountBeforeOpen <= stage.OpenCountMax);
-        if (openedGiftBoxCountBeforeOpen < 0 || stage?.Items is not { Count: > 0 } items
-            || items.Exists(static item => item is not { ItemId: > 0, Weight: > 0 })) return false;
-        var left = (long)(draw * items.Sum(static item => (long)item!.Weight));
-        itemId = items.Find(item => (left -= item!.Weight) < 0)?.ItemId
+        if (ItemsAfter(openedGiftBoxCountBeforeOpen) is not { Count: > 0 } items) return false;
+        var left = (long)(draw * items.Sum(static item => (long)item.Weight));
+        itemId = items.Find(item => (left -= item.Weight) < 0)?.ItemId
             ?? throw new InvalidOperationException(SupplyMessages.NothingDrawn);
         return true;
+    }
+
+    /// <summary>What the next box may hold; nothing where the table makes no sense.</summary>
+    public List<MergeGiftBoxConfigItem> ItemsAfter(int openedGiftBoxes)
+    {
+        var stage = Stages?.Find(stage =>
+            stage?.OpenCountMin <= openedGiftBoxes && openedGiftBoxes <= stage.OpenCountMax);
+        var items = openedGiftBoxes < 0 ? [] : stage?.Items ?? [];
+        var isSound = items.TrueForAll(static item => item is { ItemId: > 0, Weight: > 0 });
+        return isSound ? items.ConvertAll(static item => item!) : [];
     }
 }
 

@@ -24,6 +24,17 @@ public static class Amounts
     /// <summary>"+1,500": so much more of a currency.</summary>
     public static string Gained(this int amount) => $"+{amount.Grouped()}";
 
+    /// <summary>"25%", "25 %" or "%25", as the chosen language has it.</summary>
+    public static string Percent(this IFormattable number) => Chosen switch
+    {
+        Czech or French or German or Norwegian or Spanish or Swedish => $"{number.Pointed()}{UnbrokenSpace}%",
+        Turkish => $"%{number.Pointed()}",
+        _ => $"{number.Pointed()}%",
+    };
+
+    /// <summary>The same of a share from 0 to 1: "0.5%", "12%".</summary>
+    public static string Chance(this double share) => Math.Round(100 * share, 1).Percent();
+
     // The system's own cultures differ from device to device, and use spaces that the fonts lack.
     private static char SeparatorOf(Language language) => language switch
     {

@@ -27,10 +27,18 @@ public abstract class FortuneBoostFarewell : DialogPanel
     }
 }
 
-/// <summary>All fifteen steps are collected.</summary>
+/// <summary>All steps are collected.</summary>
 public sealed class FortuneBoostEndPanel : FortuneBoostFarewell
 {
-    public override void OnOpen(object? userData) => Present(Boost.PlanRewards);
+    private const string TextAll = "1024001";
+
+    public Label Title = null!;
+
+    public override void OnOpen(object? userData)
+    {
+        Title.Text = TextAll.ToLocalizedString(Boost.StepCount);
+        Present(Boost.PlanRewards);
+    }
 
     public override void OnCloseButton()
     {

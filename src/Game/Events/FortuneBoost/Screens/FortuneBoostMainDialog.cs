@@ -5,14 +5,15 @@ public sealed class FortuneBoostMainDialog : PanelDialog<FortuneBoostMainPanel>;
 /// <summary>What the plan pays, its ladder, and one button that unlocks, collects or leads to a level.</summary>
 public sealed class FortuneBoostMainPanel : DialogPanel
 {
-    private const string TextUnlock = "1023704";
+    private const string TextUnlock = "1023704", TextAtOnce = "1023702", TextReached = "1023703";
     private const int UnlockSound = 4012;
     private const float TipsDelay = .4f;
 
     private static readonly int[] AdCoins = [200, 240, 260];
 
     public FortuneBoostLadder Ladder = null!;
-    public FortuneBoostSums Sums = null!;
+    public FortuneBoostSums Reached = null!, Ahead = null!;
+    public Label ReachedWord = null!;
     public FortuneBoostTipsExplain Obj_TipsExplain = null!;
     public Animator Machine = null!;
     public CountdownLabel Timer = null!;
@@ -30,7 +31,8 @@ public sealed class FortuneBoostMainPanel : DialogPanel
             return;
         }
         Obj_TipsExplain.HideExplain();
-        Sums.Show(Boost.PlanRewards);
+        Reached.Show(Boost.ReachedRewards);
+        Ahead.Show(Boost.RewardsAhead);
         Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime());
         Ladder.Show(this);
         RefreshPurchaseArea();
@@ -71,6 +73,7 @@ public sealed class FortuneBoostMainPanel : DialogPanel
     {
         var (bought, row) = (Boost.WasBought, Boost.GetDRShop());
         var waits = bought && !Boost.HasGetAllRewardCanClaim();
+        ReachedWord.TextKey = bought ? TextReached : TextAtOnce;
         Btn_Purchase.Node.Active = !bought && row is not null;
         (Btn_GetReward.Node.Active, Btn_GoPlay.Node.Active) = (waits, bought && !waits);
         if (!bought && row is not null)

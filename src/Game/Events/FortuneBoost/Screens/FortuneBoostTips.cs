@@ -4,9 +4,17 @@ public sealed class FortuneBoostTipsDialog : PanelDialog<FortuneBoostTipsPanel>;
 
 public sealed class FortuneBoostTipsPanel : DialogPanel
 {
-    public FortuneBoostTokenExplain tokenExplain = null!;
+    private const string TextRule = "1023803";
 
-    public override void OnOpen(object? userData) => tokenExplain.RefreshUI();
+    public FortuneBoostTokenExplain tokenExplain = null!;
+    public Label Rule = null!, TopStep = null!;
+
+    public override void OnOpen(object? userData)
+    {
+        var steps = FortuneBoostManager.Instance.StepCount;
+        tokenExplain.RefreshUI();
+        (Rule.Text, TopStep.Text) = (TextRule.ToLocalizedString(steps), $"{steps}");
+    }
 }
 
 /// <summary>The tokens of a normal, a hard and a very hard level.</summary>

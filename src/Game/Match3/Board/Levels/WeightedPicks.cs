@@ -64,11 +64,12 @@ internal static class Weighted
     }
 
     /// <summary>An entry by its weight; a draw on the border goes to the earlier one.</summary>
-    public static TEntry Draw<TEntry>(List<TEntry> list) where TEntry : struct, IWeighted
+    public static TEntry Draw<TEntry>(List<TEntry> list, RandomSource? chance = null)
+        where TEntry : struct, IWeighted
     {
         var sum = 0f;
         foreach (var entry in list) sum += entry.weight;
-        var left = App.Current.Rules.Range(0f, sum);
+        var left = (chance ?? App.Current.Rules).Range(0f, sum);
         foreach (var entry in list)
         {
             if (left <= entry.weight) return entry;

@@ -1,0 +1,80 @@
+using Merge;
+
+namespace Game.Tests;
+
+/// <summary>What the pages of chances tell is what the draws do.</summary>
+public sealed class ChancesTests() : HomeGame("album 50")
+{
+    private const int Draws = 20_000;
+
+    private readonly RandomSource luck = new(7);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(100)]
+    public void The_lucky_wheel_keeps_its_page_but_for_the_spin_that_it_promises(int promised)
+    {
+        var drawn = Tally(() => LuckySpinPrizes.Normal(LuckySpinPrizes.DrawNormal(promised + 1, luck)));
+        AssertKept(LuckySpinChances.OfNormal(), line => drawn.GetValueOrDefault(line.Name));
+        var sure = LuckySpinPrizes.PromiseAfter(promised - 1)!.Value;
+        Assert.Equal((promised, sure.Prize.rewardNum),
+            (sure.Spin, LuckySpinPrizes.Normal(LuckySpinPrizes.DrawNormal(promised, luck)).rewardNum));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(6)]
+    [InlineData(7)]
+    public void The_great_wheel_keeps_its_page_at_every_spin(int spins)
+    {
+        Apply($"spun {LuckySpinManager.Normal_Max + spins}");
+        var won = LuckySpinManager.Instance.SpinProInfo.has_gain_index;
+        var drawn = Tally(() => LuckySpinPrizes.Pro(LuckySpinPrizes.DrawPro(won, luck)!.Value));
+        AssertKept(LuckySpinChances.OfPro(), line => drawn.GetValueOrDefault(line.Name));
+    }
+
+    [Fact]
+    public void Packs_keep_the_page_of_the_album()
+    {
+        var album = DecorationManager.Instance;
+        var (cards, pack) = (album.GetCollectingVolumeCards(), DecorationManager.GetCardPack(CardPackType.Silver)!);
+        var (draw, drawn) = (new CardDraw(album.Data, luck), new int[6]);
+        for (var i = 0; i < Draws; i++)
+        {
+            album.Data.starAndCardMinmium = new();
+            var card = draw.Pick(cards, pack, index: 1);
+            drawn[(int)card.cardStarGrade]++;
+            if (card.isNewCard) drawn[0]++;
+        }
+        AssertKept(CardChances.OfPacks(), line => drawn[line.Stars]);
+    }
+
+    [Fact]
+    public void Gift_boxes_keep_the_page_of_the_malls_pass()
+    {
+        Apply("mall 104 5, merge-played 104 60");
+        var page = GiftBoxChances.OfFloor(GameEntry.DataTable.Row<DRDodOvavFloor>(104)!);
+        var config = GameEntry.Resource.LoadAssetSync<MergeGiftBoxConfig>(
+            AssetUtility.GetAsset(MergeManager.GiftBoxConfigPath))!;
+        var opened = MergeManager.Instance.GetBoardSaveData(104)!.openedGiftBoxCount;
+        var drawn = Enumerable.Range(0, Draws)
+            .CountBy(_ => config.TrySelectItemId(opened, luck.Value, out var thing) ? thing : 0).ToDictionary();
+        Assert.Equal(3, page.Lines.Count);
+        AssertKept(page, line => drawn[config.ItemsAfter(opened)[page.Lines.IndexOf(line)].ItemId]);
+    }
+
+    private static Dictionary<string, int> Tally(Func<RewardItem> draw) => Enumerable.Range(0, Draws)
+        .Select(_ => LuckySpinChances.NameOf(draw())).CountBy(name => name).ToDictionary();
+
+    /// <summary>A line without a chance tells what can't be drawn now.</summary>
+    private static void AssertKept(ChancesPage page, Func<ChanceLine, int> drawn)
+    {
+        foreach (var line in page.Lines)
+        {
+            var share = line.Chance.EndsWith('%') ? double.Parse(line.Chance.TrimEnd('%')) / 100 : 0;
+            var luck = 4 * Math.Sqrt(share * (1 - share) / Draws);
+            Assert.Equal(share, drawn(line) / (double)Draws, tolerance: luck + (share > 0 ? .0005 : 0));
+        }
+    }
+}
