@@ -103,7 +103,7 @@ public sealed class StoryPartUI : StoryUI
             });
     }
 
-    /// <summary>From the next frame on, however long this one was: a film that begins the scene is there by then.</summary>
+    /// <summary>Begins a frame later, when the scene's first film stands: this frame may have been long.</summary>
     private void Uncover(StoryScene scene) => transition = Motion.Sequence().OwnedBy(this)
         .Append(transitionMask.FadeTo(0, scene.CoverTime))
         .Call(() => transitionMask.Node.Active = false);
