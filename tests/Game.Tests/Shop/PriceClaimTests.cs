@@ -30,7 +30,7 @@ public sealed partial class PriceClaimTests : ShopGame
         int struckOut)
     {
         StartAs(situation);
-        TakeEuros();
+        SellFor("€", .93m, decimals: 2);
         game.Play($"{acts}, wait 3");
         var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
         var tags = labels.FindAll(static label => TagPattern().IsMatch(label.Text));
@@ -43,10 +43,10 @@ public sealed partial class PriceClaimTests : ShopGame
     [InlineData("level 1", 13)]
     [InlineData("level 40, day 31", 54)]
     [InlineData("level 40, day 34", 13)]
-    public void One_product_of_the_shop_is_its_best_value(string situation, int best)
+    public void One_product_of_the_shop_is_its_best_value_in_any_currency(string situation, int best)
     {
         StartAs(situation);
-        AwaitStore();
+        SellFor("¥", 150, decimals: 0);
         game.Play("tap DiamondCurrentCell, wait 1");
         var said = "459003".ToLocalizedString();
         Assert.Equal([best], GameEntry.UI.GetForms<ShopDialog>().Single().Node.FindAll<ProductCell>()
@@ -66,10 +66,18 @@ public sealed partial class PriceClaimTests : ShopGame
         Assert.Equal(best, BestValue.Among(rows.Split(' ').Select(static id => Row(int.Parse(id))))?.Id);
     }
 
-    private void TakeEuros()
+    [Theory]
+    [InlineData("$0.99", "$24.92")]
+    [InlineData("0,99\u00A0€", "24,92\u00A0€")]
+    [InlineData("¥150", "¥25")]
+    [InlineData("1.200 ₫", "25 ₫")]
+    public void A_sum_is_written_like_the_store_s_prices(string price, string sum) =>
+        Assert.Equal(sum, new LocalPriceData("", 0, 0, price, price).Written(24.92));
+
+    private void SellFor(string sign, decimal rate, int decimals)
     {
         AwaitStore();
-        ServiceSettings.Current.Store = new StoreSettings { Currency = "EUR", Sign = "€", Rate = .93m };
+        ServiceSettings.Current.Store = new StoreSettings { Sign = sign, Rate = rate, Decimals = decimals };
         Purchases.Provider.Initialize(Purchases, [.. ShopManager.Instance.shopList
             .Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);
         Host.Run(.2f);

@@ -40,9 +40,10 @@ public sealed partial class AmorelSeasonManager
     public List<RewardItem> GetVipRewardsWhichCouldClaim() =>
         MergeRewardListToMap(BoughtAtOnce.SelectMany(static row => row.pass_rewards));
 
-    /// <summary>What waits on the ladder for an owner of the pass who has so many more crowns.</summary>
+    /// <summary>What the pass with so many more crowns adds to all that can be claimed without them.</summary>
     public List<RewardItem> OpenedBy(int crowns) => MergeRewardListToMap(passRewards
-        .Where(row => !row.pass_claim && (row.IsReached || row.total_crown_num <= CurrentCrown + crowns))
+        .Where(static row => !row.pass_claim && !row.PassWaits)
+        .Where(row => row.IsReached || row.total_crown_num <= CurrentCrown + crowns)
         .SelectMany(static row => row.pass_rewards));
 
     /// <summary>What the deluxe pass brings in place of crowns that no grade needs any more.</summary>

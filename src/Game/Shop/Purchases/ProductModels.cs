@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace LumoGame;
 
 /// <summary>A product of the catalogue, and who hands it out.</summary>
@@ -7,14 +10,22 @@ public sealed record IAPProductData(
 public sealed record IAPOrderModel(string PurchaseId, double price, List<RewardItem>? rewardItems, string Scene = "");
 
 /// <summary>What a product costs in the player's country, and what it cost before the discount.</summary>
-public sealed record LocalPriceData(
+public sealed partial record LocalPriceData(
     string isoCurrencyCode, double price, double original_price, string price_string, string original_price_string)
 {
     /// <summary>Only then is there a former price worth striking out.</summary>
     public bool IsReduced => PercentOff > 0 && original_price_string != price_string;
 
     /// <summary>"−50%", or nothing.</summary>
-    public string DiscountText => IsReduced ? $"−{PercentOff}%" : "";
+    public string DiscountText => IsReduced ? $"−{PercentOff.Percent()}" : "";
+
+    /// <summary>Another amount as the store writes this one: "€24.92", "24,92 €" or "¥3738".</summary>
+    public string Written(double amount) => NumberPattern().Replace(price_string, number =>
+    {
+        var cents = number.Groups["cents"].Value;
+        var mark = number.Groups["mark"].Value;
+        return amount.ToString($"F{cents.Length}", CultureInfo.InvariantCulture).Replace(".", mark);
+    });
 
     /// <summary>Rounded down, so that it never promises more than is true.</summary>
     private int PercentOff =>
@@ -26,6 +37,9 @@ public sealed record LocalPriceData(
         var sum = Math.Round(others.Sum(static other => other.price), 2);
         return this with { original_price = sum, original_price_string = "" };
     }
+
+    [GeneratedRegex(@"\d+([.,\s]\d{3})*((?<mark>[.,])(?<cents>\d{1,2}))?(?!\d)")]
+    private static partial Regex NumberPattern();
 }
 
 /// <summary>A product that the game knows without the shop table.</summary>
