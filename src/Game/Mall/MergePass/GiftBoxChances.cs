@@ -20,6 +20,6 @@ public static class GiftBoxChances
         ];
         return new([.. lots.Told().Select(thing => new ChanceLine(
             MallArt.Thing(floor.AssetPrefix, (MergeItemType)thing.Prize.ItemType, thing.Prize.Level)!, "",
-            thing.Chance))], TextBox.ToLocalizedString());
+            thing.Chance))], Title: TextBox);
     }
 }
