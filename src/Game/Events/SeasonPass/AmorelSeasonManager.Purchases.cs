@@ -50,6 +50,9 @@ public sealed partial class AmorelSeasonManager
     public List<RewardItem> CoinsForCrownsBeyondLastGrade =>
         CrownsBeyondLastGrade > 0 ? [new(Constant.Item.Coin, CoinsForCrown * CrownsBeyondLastGrade)] : [];
 
+    /// <summary>The crowns of the deluxe pass that the ladder still has room for.</summary>
+    public int CrownsOfDeluxe => DELUXE_GIVE_CROWN - CrownsBeyondLastGrade;
+
     private int CrownsBeyondLastGrade => Math.Clamp(CurrentCrown + DELUXE_GIVE_CROWN - MaxCrown, 0, DELUXE_GIVE_CROWN);
 
     /// <summary>The shop has granted <see cref="GetVipRewardsWhichCouldClaim"/> in this frame.</summary>
@@ -64,7 +67,7 @@ public sealed partial class AmorelSeasonManager
     {
         // An upgrade may be delivered only after its season has ended.
         (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
-        AddCrownIfDataOutOfDate(DELUXE_GIVE_CROWN - CrownsBeyondLastGrade);
+        AddCrownIfDataOutOfDate(CrownsOfDeluxe);
     }
 
     /// <summary>The coins are going to fly.</summary>
