@@ -43,7 +43,7 @@ public static class ShopRowExtensions
     {
         var price = row.LocalPrice();
         label.Node.Active = price.IsReduced;
-        label.Text = price.original_price_string;
+        label.Text = price.FormerText;
         tag.ShowTag(price.DiscountText);
     }
 }

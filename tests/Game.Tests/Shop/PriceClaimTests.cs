@@ -29,14 +29,13 @@ public sealed partial class PriceClaimTests : ShopGame
     public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged,
         int struckOut)
     {
-        StartAs(situation);
-        SellFor("€", .93m, decimals: 2);
-        game.Play($"{acts}, wait 3");
-        var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
-        var tags = labels.FindAll(static label => TagPattern().IsMatch(label.Text));
-        Assert.Equal(tagged, tags.Count);
-        Assert.All(tags, static tag => Assert.Equal(DiscountBeside(tag), tag.Text));
-        Assert.Equal(struckOut, labels.Count(IsStruckOut));
+        foreach (var (sign, rate, decimals) in new[] { ("€", .93m, 2), ("¥", 150, 0) })
+        {
+            StartAs(situation);
+            SellFor(sign, rate, decimals);
+            game.Play($"{acts}, wait 3");
+            AssertKept(tagged, struckOut);
+        }
     }
 
     [Theory]
@@ -74,6 +73,15 @@ public sealed partial class PriceClaimTests : ShopGame
     public void A_sum_is_written_like_the_store_s_prices(string price, string sum) =>
         Assert.Equal(sum, new LocalPriceData("", 0, 0, price, price).Written(24.92));
 
+    private static void AssertKept(int tagged, int struckOut)
+    {
+        var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
+        var tags = labels.FindAll(static label => TagPattern().IsMatch(label.Text));
+        Assert.Equal(tagged, tags.Count);
+        Assert.All(tags, static tag => Assert.Equal(DiscountBeside(tag), tag.Text));
+        Assert.Equal(struckOut, labels.Count(IsStruckOut));
+    }
+
     private void SellFor(string sign, decimal rate, int decimals)
     {
         AwaitStore();
@@ -107,6 +115,6 @@ public sealed partial class PriceClaimTests : ShopGame
     [GeneratedRegex(@"^−\d+%$")]
     private static partial Regex TagPattern();
 
-    [GeneratedRegex(@"^€(\d+(\.\d+)?)$")]
+    [GeneratedRegex(@"^[€¥](\d+(\.\d+)?)$")]
     private static partial Regex PricePattern();
 }

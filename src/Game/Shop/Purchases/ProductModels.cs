@@ -14,22 +14,33 @@ public sealed partial record LocalPriceData(
     string isoCurrencyCode, double price, double original_price, string price_string, string original_price_string)
 {
     /// <summary>Only then is there a former price worth striking out.</summary>
-    public bool IsReduced => PercentOff > 0 && original_price_string != price_string;
+    public bool IsReduced => PercentOff > 0;
 
     /// <summary>"−50%", or nothing.</summary>
     public string DiscountText => IsReduced ? $"−{PercentOff.Percent()}" : "";
 
-    /// <summary>Another amount as the store writes this one: "€24.92", "24,92 €" or "¥3738".</summary>
-    public string Written(double amount) => NumberPattern().Replace(price_string, number =>
-    {
-        var cents = number.Groups["cents"].Value;
-        var mark = number.Groups["mark"].Value;
-        return amount.ToString($"F{cents.Length}", CultureInfo.InvariantCulture).Replace(".", mark);
-    });
+    /// <summary>What stands struck out beside the price.</summary>
+    public string FormerText => HasOwnFormerText ? original_price_string : Written(original_price);
 
-    /// <summary>Rounded down, so that it never promises more than is true.</summary>
-    private int PercentOff =>
-        original_price > price ? (int)(100 - 100 * (decimal)price / (decimal)original_price) : 0;
+    // Where the store writes no cents, or a comma before them, the former price comes without a text of its own.
+    private bool HasOwnFormerText => original_price_string != price_string;
+
+    private int Cents => NumberPattern().Match(price_string).Groups["cents"].Length;
+
+    /// <summary>Of the prices as they are written, and rounded down: it never promises more than is true.</summary>
+    private int PercentOff
+    {
+        get
+        {
+            var former = (decimal)(HasOwnFormerText ? original_price : Math.Round(original_price, Cents));
+            return former > (decimal)price ? (int)(100 - 100 * (decimal)price / former) : 0;
+        }
+    }
+
+    /// <summary>Another amount as the store writes this one: "€24.92", "24,92 €" or "¥3738".</summary>
+    public string Written(double amount) => NumberPattern().Replace(price_string, number => amount
+        .ToString($"F{number.Groups["cents"].Length}", CultureInfo.InvariantCulture)
+        .Replace(".", number.Groups["mark"].Value));
 
     /// <summary>The same price, reduced from what stands beside it.</summary>
     public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others)
