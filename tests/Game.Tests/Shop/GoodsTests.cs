@@ -1,3 +1,4 @@
+using Merge;
 using static LumoGame.Constant.Item;
 
 namespace Game.Tests.Shop;
@@ -6,6 +7,8 @@ namespace Game.Tests.Shop;
 public sealed class GoodsTests : ShopGame
 {
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
+
+    private static DodOvavMergePassManager MallPass => DodOvavMergePassManager.Instance;
 
     [Theory]
     [InlineData("level 40, day 3", "2 3 4 5 14 14 16 24 28 31 41 53")]
@@ -16,7 +19,7 @@ public sealed class GoodsTests : ShopGame
     [InlineData("level 40, pass 60, pass-bought", "145")]
     [InlineData("level 40, pass 285", "144")]
     [InlineData("level 40, pass 60, pass-ends 170s", "144")]
-    [InlineData("mall, mall-pass", "150")]
+    [InlineData("mall 101 5, mall-pass 3", "150")]
     public void What_the_sheet_lists_comes(string situation, string products)
     {
         StartAs(situation);
@@ -40,11 +43,13 @@ public sealed class GoodsTests : ShopGame
     {
         foreach (var row in Pass.passRewards) Pass.ClaimPassReward(row.grade);
         Pass.ClaimDeluxeDailyReward();
+        MallPass.TryClaimAllRewards(MallPass.Record.currentFloorId, out _);
         if (FortuneBoostManager.Instance.WasBought) FortuneBoostManager.Instance.Claim();
     }
 
     private static int Stock(RewardItem goods) => goods.rewardID switch
     {
+        MergeGiftBox => MergeManager.Instance.GiftBoxCount,
         Photo_Pieces => PhotoPuzzleManager.Instance.Pieces,
         >= BottomBarHorizontalBomb and <= BoardColorBomb =>
             BoosterHelper.GetStock((BoosterType)(goods.rewardID - BottomBarHorizontalBomb)),

@@ -73,6 +73,20 @@ public sealed partial class PriceClaimTests : ShopGame
     public void A_sum_is_written_like_the_store_s_prices(string price, string sum) =>
         Assert.Equal(sum, new LocalPriceData("", 0, 0, price, price).Written(24.92));
 
+    [Fact]
+    public void An_open_shop_takes_the_stores_prices_as_soon_as_it_has_them()
+    {
+        StartAs("level 40, service Store Slow");
+        ServiceSettings.Current.Store = new StoreSettings { Sign = "€", Rate = .9m };
+        game.Play("tap DiamondCurrentCell, wait .5");
+        Assert.Equal("$1.99", PriceOf(14));
+        AwaitStore();
+        Assert.Equal("€1.79", PriceOf(14));
+
+        static string PriceOf(int id) => GameEntry.UI.GetForms<ShopDialog>().Single().Node.FindAll<PriceButton>()
+            .Single(price => price.Product?.Id == id).Amount.Text;
+    }
+
     private static void AssertKept(int tagged, int struckOut)
     {
         var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
