@@ -223,6 +223,13 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void Facts_fill_a_text_without_a_key_too()
+    {
+        host.App.Words.Facts = _ => "5";
+        Assert.Equal("+5", Make("<node><text text=\"+{0}\" facts=\"Moves\"/></node>").Copy().FindAll<Label>()[0].Text);
+    }
+
+    [Fact]
     public void Code_can_build_templates_and_missing_ones_leave_a_mark()
     {
         host.App.Templates.Register("Pieces/Blue", node => node.Add<CounterCard>().Speed = 4);

@@ -114,6 +114,20 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void What_is_deleted_for_good_does_not_come_back_from_the_backup()
+    {
+        using (var store = new FileStore(folder, log)) store.SetString("name", "Zoë");
+        using var open = new FileStore(folder, log);
+        open.DeleteAll();
+        open.SetString("language", "German");
+        open.Commit();
+        var lost = Directory.CreateDirectory(Path.Combine(folder, "lost")).FullName;
+        File.Copy(Path.Combine(folder, "save.backup.db"), Path.Combine(lost, "save.backup.db"));
+        using var next = new FileStore(lost, log);
+        Assert.Equal((false, "German"), (next.Has("name"), next.GetString("language")));
+    }
+
+    [Fact]
     public void A_file_of_a_newer_version_is_refused_and_left_alone()
     {
         using (var store = new FileStore(folder, log)) store.SetInt("coins", 5);

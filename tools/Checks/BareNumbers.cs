@@ -24,7 +24,19 @@ internal sealed partial class BareNumbers(AssetFiles files)
             }
         foreach (var entry in allowed.Except(used))
             yield return $"{ListFile}: no text of {entry.First} to {entry.Last} tells a number";
+        foreach (var file in files.List("layouts", "*.layout").Where(static file => !file.Contains("/gallery/")))
+            foreach (var number in NumbersIn(files.ReadText(file)))
+                yield return $"{file}: a label tells a number itself: {number}";
     }
+
+    /// <summary>
+    /// The numbers of a layout's labels that no code can fill, since they have no name. Up to three they belong to a
+    /// picture: a podium, or a gain that is doubled.
+    /// </summary>
+    public static IEnumerable<string> NumbersIn(string layout) =>
+        from label in NamelessLabel().Matches(layout)
+        where int.Parse(label.Groups[1].Value) > 3
+        select label.Groups[1].Value;
 
     /// <summary>
     /// In English also one that is spelled out. One is none: it rather means "a", and Japanese writes that as a digit.
@@ -36,6 +48,9 @@ internal sealed partial class BareNumbers(AssetFiles files)
         if (!found.Success && isEnglish) found = Spelled().Match(words);
         return found.Success ? found.Value : null;
     }
+
+    [GeneratedRegex("""<(?![^>]*\bname=)[^>]*\btext="[^"{\d]*(\d+)""")]
+    private static partial Regex NamelessLabel();
 
     [GeneratedRegex(@"<[^>]*>|\{\w+\}")]
     private static partial Regex MarksAndPlaces();

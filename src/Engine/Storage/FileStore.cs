@@ -10,7 +10,7 @@ public sealed class FileStore : Store
     private readonly string folder, path, backup;
     private readonly LogSink log;
     private SaveFile? file;
-    private bool closed;
+    private bool closed, forgets;
 
     public FileStore(string folder, LogSink log)
     {
@@ -33,6 +33,13 @@ public sealed class FileStore : Store
         Backup();
     }
 
+    /// <summary>The backup forgets it too, with the next commit.</summary>
+    public override void DeleteAll()
+    {
+        base.DeleteAll();
+        forgets = true;
+    }
+
     public override void Commit()
     {
         // Another game that has taken the file's place goes on with it.
@@ -41,6 +48,8 @@ public sealed class FileStore : Store
         {
             if (file is not { IsInPlace: true } || !Write(file)) Write(Replace());
             Trouble = SaveTrouble.None;
+            if (forgets) Backup();
+            forgets = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -83,7 +83,7 @@ public partial class Store : IDisposable
         if (values.Remove(key)) Changed.Add(key);
     }
 
-    public void DeleteAll()
+    public virtual void DeleteAll()
     {
         Changed.UnionWith(values.Keys);
         values.Clear();

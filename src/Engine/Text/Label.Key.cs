@@ -5,7 +5,10 @@ public sealed partial class Label
     private string? textKey;
     private string[] facts = [];
 
-    /// <summary>The numbers of the rules that fill the places of the text with a key, in their order.</summary>
+    /// <summary>
+    /// The numbers of the rules that fill the places of the text, in their order. A text without a key stands before
+    /// them and is filled once.
+    /// </summary>
     [Names(NameOf.Fact)]
     public string[] Facts
     {
@@ -13,7 +16,8 @@ public sealed partial class Label
         set
         {
             facts = value;
-            TextKey = textKey;
+            if (textKey is null) Text = Node.App.Words.FillByFacts(Text, facts);
+            else TextKey = textKey;
         }
     }
 

@@ -27,8 +27,10 @@ public sealed class Words(App app)
     public string Get(string key) => source?.Invoke(key) ?? key;
 
     /// <summary>The same with its places {0}, {1} … filled by facts.</summary>
-    public string Get(string key, string[] facts) =>
-        facts.Length == 0 ? Get(key) : Fill(Get(key), [.. facts.Select(Facts)]);
+    public string Get(string key, string[] facts) => FillByFacts(Get(key), facts);
+
+    public string FillByFacts(string text, string[] facts) =>
+        facts.Length == 0 ? text : Fill(text, [.. facts.Select(Facts)]);
 
     /// <summary>Fills the places {0}, {1} … A text that asks for more values stays as it stands.</summary>
     public string Fill(string text, params ReadOnlySpan<object?> values)

@@ -16,4 +16,11 @@ public sealed class BareNumberTests
     [InlineData("Thai", "ครบ ๕ ดวง", "๕")]
     public void A_text_may_not_tell_a_number_itself(string language, string text, string? number) =>
         Assert.Equal(number, BareNumbers.NumberIn(text, language == "English"));
+
+    [Theory]
+    [InlineData("""<text size="20 30" text="+200"/>""", "200")]
+    [InlineData("""<text name="Coins" text="200"/>""", "")]
+    [InlineData("""<text text="+{0}" facts="Bank.Gift"/><text text="×2"/>""", "")]
+    public void Nor_may_a_label_that_no_code_fills(string layout, string numbers) =>
+        Assert.Equal(numbers, string.Join(' ', BareNumbers.NumbersIn(layout)));
 }

@@ -31,6 +31,7 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
             game.Play(changes);
             Assert.Equal((lanes, over),
                 (string.Concat(Race.GetSortPlayerList().Select(entrant => entrant.Index)), Race.IsEnd));
+            Assert.Equal(over, Race.RaceSecondsLeft == 0);
         }
     }
 

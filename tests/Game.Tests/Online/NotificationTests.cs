@@ -2,7 +2,7 @@ namespace Game.Tests.Online;
 
 public class NotificationTests() : HomeGame
 {
-    private const int LivesBack = 1, SecondDay = 3, Lunch = 5;
+    private const int LivesBack = 1, SecondDay = 3, Lunch = 5, Gift = 6, Wheel = 8;
 
     private LocalNotifications center = null!;
 
@@ -34,6 +34,10 @@ public class NotificationTests() : HomeGame
     [InlineData("later 2d", SecondDay, false)]
     [InlineData("date 2030-03-04 13:00", Lunch, true)]
     [InlineData("date 2030-03-04 13:00, lives 0", Lunch, false)]
+    [InlineData("level 25", Gift, false)]
+    [InlineData("level 26", Gift, true)]
+    [InlineData("level 2", Wheel, false)]
+    [InlineData("level 26", Wheel, true)]
     public void Leaving_schedules_only_what_still_makes_sense(string change, int id, bool scheduled)
     {
         Apply(change);

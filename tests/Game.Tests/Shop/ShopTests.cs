@@ -26,7 +26,7 @@ public sealed class ShopTests : ShopGame
     [InlineData("", 144, 5)]
     [InlineData("pass-bought", 145, 5)]
     [InlineData("fortune 82", 120, 2)]
-    [InlineData("mall 101 5, mall-pass 3", 150, 1)]
+    [InlineData("mall, mall-pass 3", 150, 1)]
     public void The_stores_sheet_lists_what_a_pass_brings(string situation, int product, int atLeast)
     {
         Apply(situation);

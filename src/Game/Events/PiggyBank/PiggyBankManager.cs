@@ -6,7 +6,10 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
     public const int commonShopId = 25, highLevelShopId = 26;
 
     private const string SaveKey = "AmorelQuorvPiggyBankData";
-    private const int DiamondsOfWin = 200, CoinsOfWin = 100, AdGift = 200;
+    private const int DiamondsOfWin = 200, CoinsOfWin = 100;
+
+    /// <summary>A film brings so many diamonds, and as many coins.</summary>
+    public const int AdGift = 200;
 
     /// <summary>A win has filled the bank, and its dialog has yet to open.</summary>
     public bool afterFull;

@@ -28,7 +28,7 @@ public sealed class PopularityRaceCell : EventEntry<PopularityRaceCell>
 
     protected override void Fill()
     {
-        View.ShowTime(PopularityRaceManager.SecondsLeft);
+        View.ShowTime(static () => Race.RaceSecondsLeft);
         imageGreendot.Active = Race.IsEnd;
         imageRank.Node.Active = Race is { IsRacing: true, IsEnd: false };
         if (!Race.IsRacing)

@@ -46,6 +46,9 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
 
     public static bool IsOverTime => Rotation.SpecifyActivityIsOverTime(ActivityName.PopularityRace);
 
+    /// <summary>What is left of the day, and nothing once the race is over before it.</summary>
+    public double RaceSecondsLeft => IsEnd ? 0 : SecondsLeft();
+
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
 
     private static long Now => TimeUtils.GetTimeStamp(true);

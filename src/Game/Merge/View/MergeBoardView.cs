@@ -66,6 +66,7 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
     /// </summary>
     public void Render(MergeBoardViewData viewData)
     {
+        if (!Node.Alive()) return;
         if (shown is null) throw new InvalidOperationException(ViewMessages.NotInitialized);
         if (!IsOfThisBoard(viewData)) throw new ArgumentException(ViewMessages.OtherBoard, nameof(viewData));
         if (!HasRows(viewData))

@@ -3,8 +3,9 @@ namespace LumoGame;
 /// <summary>The main screen of the pass.</summary>
 public sealed partial class AmorelSeasonUI : DialogPanel
 {
+    public const int CrownsForAd = 5;
+
     private const string CrownPlacement = AdsTuKey.AD_pass_crown_free;
-    private const int CrownsForAd = 5;
 
     public CountdownLabel Countdown = null!;
     public PassProgressBar Process = null!;

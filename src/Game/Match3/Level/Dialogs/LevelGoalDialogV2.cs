@@ -59,6 +59,8 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
         foreach (var booster in boosters) booster.RefreshStatus();
         SuccesProgress.RefreshUI();
         step5Badge.Refresh();
+        // Against the clock there are no moves to add to.
+        step5Badge.Node.Active &= !clock.Active;
         doubleRewardBadge.Refresh();
         doubleRewardTips.Node.Active = false;
         OfferHelp();

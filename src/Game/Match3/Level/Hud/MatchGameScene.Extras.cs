@@ -5,7 +5,8 @@ public sealed partial class MatchGameScene
 {
     private const float StampLands = .21f, NextStamp = .35f;
     private const string GiftSource = "initial_gift_popup", StreakSource = "ConsecutiveSuccess";
-    private const int Step5Moves = 5;
+
+    public const int Step5Moves = 5;
 
     private Routine? checkExtraPropCoroutine;
 
