@@ -12,9 +12,10 @@ internal sealed partial class ClaimsCheck : CheckSection
     /// <summary>What the game says only where it is so, or what a rule of the tables makes true.</summary>
     private static readonly string[] Kept = [BestValue, HalfPrice, "30954"];
 
-    public override IEnumerable<string> Errors()
+    public override IEnumerable<string> Errors() => Errors(DesignData.Read.Files);
+
+    public static IEnumerable<string> Errors(AssetFiles files)
     {
-        var files = DesignData.Read.Files;
         return
         [
             .. Wrong(English, SuperlativePattern()),
