@@ -9,7 +9,7 @@ public sealed class ClaimsCheckTests
         ("Localization/uiText_English.csv", "450060|The best deal", "best deal"),
         ("Localization/uiText_German.csv", "450060|Knopfdose: bester Preis!", "bester Preis"),
         ("Localization/uiText_Thai.csv", "450060|คุ้มที่สุด", "คุ้มที่สุด"),
-        ("layouts/shop/TaskShopItem.layout", "<label text=\"−50%\"/>", "−50%"),
+        ("layouts/styles.layout", "<label text=\"−50%\"/>", "−50%"),
         ("DataTables/PayRetain.txt", "|9|+20 %", "+20 %"),
     ];
 
