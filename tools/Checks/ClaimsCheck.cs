@@ -7,26 +7,38 @@ namespace Tools;
 /// </summary>
 internal sealed partial class ClaimsCheck : CheckSection
 {
-    /// <summary>What the game says only where it is so, or what a rule of the tables makes true.</summary>
-    private static readonly string[] Kept = ["459003", "1023501", "30954"];
+    private const string English = "Localization/uiText_English.csv", BestValue = "459003", HalfPrice = "1023501";
 
-    public override IEnumerable<string> Errors()
+    /// <summary>What the game says only where it is so, or what a rule of the tables makes true.</summary>
+    private static readonly string[] Kept = [BestValue, HalfPrice, "30954"];
+
+    public override IEnumerable<string> Errors() => Errors(DesignData.Read.Files);
+
+    public static IEnumerable<string> Errors(AssetFiles files)
     {
-        var data = DesignData.Read;
-        var files = data.Files;
         return
         [
-            .. Wrong("Localization/uiText_English.csv", SuperlativePattern(),
-                static line => Kept.Contains(line.Split('|')[0])),
+            .. Wrong(English, SuperlativePattern()),
+            .. files.List("Localization", "uiText_*.csv").Where(static file => file != English)
+                .SelectMany(file => Wrong(file, ClaimsOf(files.ReadText(file)))),
             .. files.List("DataTables", "*.txt").SelectMany(file => Wrong(file, PercentPattern())),
             .. files.List("layouts", "*.layout").SelectMany(file => Wrong(file, PercentPattern())),
         ];
 
-        IEnumerable<string> Wrong(string file, Regex claim, Func<string, bool>? isKept = null) =>
+        IEnumerable<string> Wrong(string file, Regex claim) =>
             from line in File.ReadLines(Path.Combine(files.Root, file)).Index()
             let match = claim.Match(line.Item)
-            where match.Success && isKept?.Invoke(line.Item) != true
+            where match.Success && !Kept.Contains(line.Item.Split('|')[0])
             select $"{file}({line.Index + 1}): \"{match.Value}\" is claimed by hand";
+    }
+
+    /// <summary>How a language says "best value" and "half price".</summary>
+    private static Regex ClaimsOf(string words)
+    {
+        var claims = words.Split('\n').Select(static line => line.Split('|'))
+            .Where(static cells => cells[0] is BestValue or HalfPrice)
+            .Select(static cells => Regex.Escape(cells[1].Trim('!', '！', '¡', ' ', '\r')));
+        return new Regex(string.Join('|', claims), RegexOptions.IgnoreCase);
     }
 
     [GeneratedRegex(@"\bbest (value|buy|price|deal|offer)\b|\|best!?$|\bmost (loved|bought|popular|wanted)\b|"

@@ -3,6 +3,9 @@ namespace LumoGame;
 /// <summary>Finds what gives most for the money on a page.</summary>
 public static class BestValue
 {
+    // Every currency rounds its prices a little differently.
+    private const double LeastLead = 1.01;
+
     private static ShopManager Shop => ShopManager.Instance;
 
     /// <summary>None where nothing is better than the rest.</summary>
@@ -10,11 +13,8 @@ public static class BestValue
     {
         var prices = new SinglePrices(Shop.shopList, GameEntry.DataTable.Rows<DRItem>());
         var ranked = rows
-            .Select(row => (Row: row, Worth: Math.Round(prices.WorthOf(Goods(row)) / row.LocalPrice().price, 2)))
+            .Select(row => (Row: row, Worth: prices.WorthOf(Shop.GoodsOf(row)) / row.LocalPrice().price))
             .OrderByDescending(static offer => offer.Worth).Take(2).ToList();
-        return ranked is [var best, var next] && best.Worth > next.Worth ? best.Row : null;
+        return ranked is [var best, var next] && best.Worth > LeastLead * next.Worth ? best.Row : null;
     }
-
-    private static List<RewardItem> Goods(DRShop row) =>
-        [.. Shop.GoodsOf(row), new RewardItem(Constant.Item.Diamond, Shop.FirstGiftOf(row))];
 }

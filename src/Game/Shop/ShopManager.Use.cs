@@ -10,7 +10,13 @@ public sealed partial class ShopManager
     /// <summary>The shop can't judge a product that its table doesn't know.</summary>
     public bool HasUse(string purchaseId) => GetDRShopByPurchaseId(purchaseId) is not { } row || HasUse(row);
 
-    public List<RewardItem> GoodsOf(DRShop row) => KindOf(row)?.GoodsOf(row) ?? row.Rewards();
+    /// <summary>What a purchase brings now, with the gift to a product's first buyer.</summary>
+    public List<RewardItem> GoodsOf(DRShop row)
+    {
+        var goods = KindOf(row)?.GoodsOf(row) ?? row.Rewards();
+        var gift = FirstGiftOf(row);
+        return gift > 0 ? goods.Append(new RewardItem(Constant.Item.Diamond, gift)).Summed() : goods;
+    }
 
     private static bool HoldsPlainGoods(DRShop row) =>
         row.Rewards() is { Count: > 0 } goods && goods.TrueForAll(static reward => reward.IsPlain());

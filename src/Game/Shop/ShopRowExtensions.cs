@@ -9,11 +9,8 @@ public static class ShopRowExtensions
     /// <summary>What all of them cost together, written like the price of one.</summary>
     public static string TotalPrice(this List<DRShop> rows)
     {
-        if (rows is not [var first, ..]) return "";
-        // A former price keeps its proportion to the present one, whatever the store's currency is.
-        var share = rows.Sum(static row => row.LocalPrice().price) / first.LocalPrice().price;
-        return IAPManager.Instance.GetLocalPriceInfo(first.PurchaseId, first.Price, first.Price * share)
-            .original_price_string;
+        var prices = rows.ConvertAll(LocalPrice);
+        return prices is [var first, ..] ? first.Written(prices.Sum(static price => price.price)) : "";
     }
 
     /// <summary>A list of the caller's own.</summary>
@@ -46,7 +43,7 @@ public static class ShopRowExtensions
     {
         var price = row.LocalPrice();
         label.Node.Active = price.IsReduced;
-        label.Text = price.original_price_string;
+        label.Text = price.FormerText;
         tag.ShowTag(price.DiscountText);
     }
 }

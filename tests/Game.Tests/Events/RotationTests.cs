@@ -46,6 +46,28 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     }
 
     [Theory]
+    [InlineData("level 40, day 3, rush 1 Coin", "CoinRushDialog, StreakStormStartDialog")]
+    [InlineData("level 40, day 3, rush 1 Coin, ladder 4", "CoinRushDialog, StreakWinDialog")]
+    public void An_invitation_waits_for_the_next_coming_home_after_two_popups(string player, string expected)
+    {
+        UIFormType[] counted =
+            [UIFormType.CoinRushDialog, UIFormType.StreakWinDialog, UIFormType.StreakStormStartDialog];
+        HashSet<UIFormType> met = [];
+        StartAs(player);
+        game.Play("answer-all, start");
+        Apply("turn storm");
+        Assert.True(Script.Play(Host, "win-at-once, tap BtnHome, answer-all", frame: .1f, stop: () =>
+        {
+            met.UnionWith(counted.Where(IsOpen));
+            return false;
+        }));
+        Assert.Equal(expected, string.Join(", ", met));
+        if (met.Contains(UIFormType.StreakStormStartDialog)) return;
+        Restart("later 1m");
+        game.Play("until StreakStormStartDialog");
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_level_a_day_meets_every_turn_whether_the_game_is_closed_at_night_or_never(bool closes)

@@ -64,9 +64,10 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Theory]
-    [InlineData("later 21d")]
-    [InlineData("pass-ends 1m, tap AmorelSeasonEntry, tap m_BonusBtn, later 5m, wait 1.1, watch-ad")]
-    public void AFullBankAndTheLastDaysCoinsAreNotForgottenAtTheEndWhenTheGameIsKilledAtItsDialog(string passes)
+    [InlineData("later 21d", 3100)]
+    [InlineData("later 1d, wait 1, later 1d, wait 1, later 21d", 3300)]
+    [InlineData("pass-ends 1m, tap AmorelSeasonEntry, tap m_BonusBtn, later 5m, wait 1.1, watch-ad", 3100)]
+    public void AFullBankAndTheDaysCoinsAreNotForgottenAtTheEndWhenTheGameIsKilledAtItsDialog(string passes, int due)
     {
         game.Play($"pass 300, pass-bought, buy 145, settle AmorelSeasonEntry, pass-claimed 30, {passes}");
         Restart();
@@ -75,7 +76,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Restart();
         game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
         Restart("later 1d");
-        Assert.Equal(3100, Coins - before);
+        Assert.Equal(due, Coins - before);
     }
 
     [Theory]

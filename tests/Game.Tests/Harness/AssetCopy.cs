@@ -21,6 +21,8 @@ internal sealed class AssetCopy : IDisposable
     /// <summary>Writes over a file, or deletes it when there is no text; the result puts it right again.</summary>
     public Action Spoil(string name, string? text = null)
     {
+        if (new FileInfo(PathOf(name)).Directory!.LinkTarget is not null)
+            throw new ArgumentException($"{name} is no copy but the real file");
         var (file, sound) = (PathOf(name), File.ReadAllBytes(PathOf(name)));
         var written = File.GetLastWriteTimeUtc(file);
         if (text is null) File.Delete(file);

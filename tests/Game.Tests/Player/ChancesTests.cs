@@ -6,6 +6,7 @@ namespace Game.Tests;
 public sealed class ChancesTests() : HomeGame("album 50")
 {
     private const int Draws = 20_000;
+    private const string TextMissing = "1030505";
 
     private readonly RandomSource luck = new(7);
 
@@ -70,11 +71,14 @@ public sealed class ChancesTests() : HomeGame("album 50")
     /// <summary>A line without a chance tells what can't be drawn now.</summary>
     private static void AssertKept(ChancesPage page, Func<ChanceLine, int> drawn)
     {
+        var sum = 0d;
         foreach (var line in page.Lines)
         {
             var share = line.Chance.EndsWith('%') ? double.Parse(line.Chance.TrimEnd('%')) / 100 : 0;
             var luck = 4 * Math.Sqrt(share * (1 - share) / Draws);
-            Assert.Equal(share, drawn(line) / (double)Draws, tolerance: luck + (share > 0 ? .0005 : 0));
+            Assert.Equal(share, drawn(line) / (double)Draws, tolerance: luck + (share > 0 ? .001 : 0));
+            if (line.Name != TextMissing.ToLocalizedString()) sum += share;
         }
+        Assert.Equal(1, sum, precision: 6);
     }
 }

@@ -29,24 +29,23 @@ public sealed partial class PriceClaimTests : ShopGame
     public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged,
         int struckOut)
     {
-        StartAs(situation);
-        TakeEuros();
-        game.Play($"{acts}, wait 3");
-        var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
-        var tags = labels.FindAll(static label => TagPattern().IsMatch(label.Text));
-        Assert.Equal(tagged, tags.Count);
-        Assert.All(tags, static tag => Assert.Equal(DiscountBeside(tag), tag.Text));
-        Assert.Equal(struckOut, labels.Count(IsStruckOut));
+        foreach (var (sign, rate, decimals) in new[] { ("€", .93m, 2), ("¥", 150, 0) })
+        {
+            StartAs(situation);
+            SellFor(sign, rate, decimals);
+            game.Play($"{acts}, wait 3");
+            AssertKept(tagged, struckOut);
+        }
     }
 
     [Theory]
     [InlineData("level 1", 13)]
     [InlineData("level 40, day 31", 54)]
     [InlineData("level 40, day 34", 13)]
-    public void One_product_of_the_shop_is_its_best_value(string situation, int best)
+    public void One_product_of_the_shop_is_its_best_value_in_any_currency(string situation, int best)
     {
         StartAs(situation);
-        AwaitStore();
+        SellFor("¥", 150, decimals: 0);
         game.Play("tap DiamondCurrentCell, wait 1");
         var said = "459003".ToLocalizedString();
         Assert.Equal([best], GameEntry.UI.GetForms<ShopDialog>().Single().Node.FindAll<ProductCell>()
@@ -66,10 +65,41 @@ public sealed partial class PriceClaimTests : ShopGame
         Assert.Equal(best, BestValue.Among(rows.Split(' ').Select(static id => Row(int.Parse(id))))?.Id);
     }
 
-    private void TakeEuros()
+    [Theory]
+    [InlineData("$0.99", "$24.92")]
+    [InlineData("0,99\u00A0€", "24,92\u00A0€")]
+    [InlineData("¥150", "¥25")]
+    [InlineData("1.200 ₫", "25 ₫")]
+    public void A_sum_is_written_like_the_store_s_prices(string price, string sum) =>
+        Assert.Equal(sum, new LocalPriceData("", 0, 0, price, price).Written(24.92));
+
+    [Fact]
+    public void An_open_shop_takes_the_stores_prices_as_soon_as_it_has_them()
+    {
+        StartAs("level 40, service Store Slow");
+        ServiceSettings.Current.Store = new StoreSettings { Sign = "€", Rate = .9m };
+        game.Play("tap DiamondCurrentCell, wait .5");
+        Assert.Equal("$1.99", PriceOf(14));
+        AwaitStore();
+        Assert.Equal("€1.79", PriceOf(14));
+
+        static string PriceOf(int id) => GameEntry.UI.GetForms<ShopDialog>().Single().Node.FindAll<PriceButton>()
+            .Single(price => price.Product?.Id == id).Amount.Text;
+    }
+
+    private static void AssertKept(int tagged, int struckOut)
+    {
+        var labels = GameEntry.UI.GetForms<BaseDialog>().Single().Node.FindAll<Label>();
+        var tags = labels.FindAll(static label => TagPattern().IsMatch(label.Text));
+        Assert.Equal(tagged, tags.Count);
+        Assert.All(tags, static tag => Assert.Equal(DiscountBeside(tag), tag.Text));
+        Assert.Equal(struckOut, labels.Count(IsStruckOut));
+    }
+
+    private void SellFor(string sign, decimal rate, int decimals)
     {
         AwaitStore();
-        ServiceSettings.Current.Store = new StoreSettings { Currency = "EUR", Sign = "€", Rate = .93m };
+        ServiceSettings.Current.Store = new StoreSettings { Sign = sign, Rate = rate, Decimals = decimals };
         Purchases.Provider.Initialize(Purchases, [.. ShopManager.Instance.shopList
             .Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);
         Host.Run(.2f);
@@ -99,6 +129,6 @@ public sealed partial class PriceClaimTests : ShopGame
     [GeneratedRegex(@"^−\d+%$")]
     private static partial Regex TagPattern();
 
-    [GeneratedRegex(@"^€(\d+(\.\d+)?)$")]
+    [GeneratedRegex(@"^[€¥](\d+(\.\d+)?)$")]
     private static partial Regex PricePattern();
 }

@@ -46,6 +46,16 @@ public sealed class StoryPlayTests : StoryGame
             (ProxyManager.userProxy.Model.status, ProxyManager.userProxy.Model.ChapterID));
     }
 
+    [Fact]
+    public void The_street_is_not_seen_before_the_film_that_the_story_begins_with()
+    {
+        const float SlowFrame = .17f;
+        Start();
+        var part = StoryManager.Instance!.storyPartUI;
+        while (part.transitionMask.Color.A == 1) Host.Step(SlowFrame);
+        Assert.NotNull(part.Node.Find<StoryFilmUI>());
+    }
+
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 2)]

@@ -8,12 +8,11 @@ public static class CardChances
     public static ChancesPage OfPacks()
     {
         var album = DecorationManager.Instance;
-        var grades = CardDraw.GradeLots;
         var missing = new CardDraw(album.Data, App.Current.Rules).ChanceOfNew(album.GetCollectingVolumeCards());
         return new(
         [
-            .. grades.Select(lot => new ChanceLine(
-                AlbumLooks.Art("story/cards/back"), "", grades.ChanceOf(lot.Prize).Chance(), (int)lot.Prize)),
+            .. CardDraw.GradeLots.Told().Select(static grade => new ChanceLine(
+                AlbumLooks.Art("story/cards/back"), "", grade.Chance, (int)grade.Prize)),
             new(AlbumLooks.Art("story/cards/volume-1"), TextMissing.ToLocalizedString(), missing.Chance()),
         ], TextNote.ToLocalizedString());
     }

@@ -11,16 +11,12 @@ public sealed class AlternationAtHome : IHomeFeature
     {
         home.Popups.Add(HomeStep.BoostOrBankTurn, () =>
         {
-            if (Turns.Enable && (home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) TellOfTurn();
+            if (!Turns.Enable || !(home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) return;
+            if (!home.Popups.IsFull) Turns.ShowFirstActivityStart();
+            Turns.ShowActivityEndRewardDialog();
+            Turns.ShowActivityLastBuyChance();
         });
         home.Popups.Add(HomeStep.FortuneBoost, OfferBoost);
-    }
-
-    private static void TellOfTurn()
-    {
-        Turns.ShowFirstActivityStart();
-        Turns.ShowActivityEndRewardDialog();
-        Turns.ShowActivityLastBuyChance();
     }
 
     private static void OfferBoost()

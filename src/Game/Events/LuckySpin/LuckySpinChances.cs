@@ -15,22 +15,21 @@ public static class LuckySpinChances
 
     public static ChancesPage OfNormal()
     {
-        var lots = NormalLots.OrderByDescending(static lot => lot.weight);
-        return new([.. lots.Select(static lot => Line(Normal(lot.Prize), NormalLots.ChanceOf(lot.Prize).Chance()))],
-            Promise());
+        List<Lot<int>> lots = [.. NormalLots.OrderByDescending(static lot => lot.weight)];
+        return new([.. lots.Told().Select(static cell => Line(Normal(cell.Prize), cell.Chance))], Promise());
     }
 
     public static ChancesPage OfPro()
     {
         var won = Spin.SpinProInfo.has_gain_index;
-        var lots = ProLots(won);
+        var chances = ProLots(won).Told().ToDictionary();
         var cells = Enumerable.Range(0, Cells).OrderBy(static cell => Pro(cell).rewardNum);
         return new([.. cells.Select(cell => Line(Pro(cell), Tell(cell)))], GreatRule);
 
         string Tell(int cell) =>
             won.Contains(cell) ? TextWon.ToLocalizedString()
             : FirstProSpin(cell) > won.Count + 1 ? TextLater.ToLocalizedString(FirstProSpin(cell))
-            : lots.ChanceOf(cell).Chance();
+            : chances[cell];
     }
 
     private static string Promise()

@@ -23,6 +23,9 @@ public sealed partial class AmorelSeasonManager
     public bool ClaimPassReward(int id) =>
         Row(id) is { PassWaits: true } row && Pay(stateData.pass_claim_ids, id, row.pass_rewards, ClaimSource);
 
+    /// <summary>The coins that the bank has saved at that grade. It pays only when it is full.</summary>
+    public int SavedAt(int grade) => COIN_BANK_NUM * grade / Math.Max(1, MaxGrade);
+
     public float GetCoinBankProgress() => MaxGrade > 0 ? Math.Min(1, (float)CurrentLevel / MaxGrade) : 0;
 
     /// <summary>The counter does not hear of these coins: they are going to fly.</summary>

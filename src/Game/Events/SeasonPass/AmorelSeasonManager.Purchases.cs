@@ -40,14 +40,18 @@ public sealed partial class AmorelSeasonManager
     public List<RewardItem> GetVipRewardsWhichCouldClaim() =>
         MergeRewardListToMap(BoughtAtOnce.SelectMany(static row => row.pass_rewards));
 
-    /// <summary>What waits on the ladder for an owner of the pass who has so many more crowns.</summary>
+    /// <summary>What the pass with so many more crowns adds to all that can be claimed without them.</summary>
     public List<RewardItem> OpenedBy(int crowns) => MergeRewardListToMap(passRewards
-        .Where(row => !row.pass_claim && (row.IsReached || row.total_crown_num <= CurrentCrown + crowns))
+        .Where(static row => !row.pass_claim && !row.PassWaits)
+        .Where(row => row.IsReached || row.total_crown_num <= CurrentCrown + crowns)
         .SelectMany(static row => row.pass_rewards));
 
     /// <summary>What the deluxe pass brings in place of crowns that no grade needs any more.</summary>
     public List<RewardItem> CoinsForCrownsBeyondLastGrade =>
         CrownsBeyondLastGrade > 0 ? [new(Constant.Item.Coin, CoinsForCrown * CrownsBeyondLastGrade)] : [];
+
+    /// <summary>The crowns of the deluxe pass that the ladder still has room for.</summary>
+    public int CrownsOfDeluxe => DELUXE_GIVE_CROWN - CrownsBeyondLastGrade;
 
     private int CrownsBeyondLastGrade => Math.Clamp(CurrentCrown + DELUXE_GIVE_CROWN - MaxCrown, 0, DELUXE_GIVE_CROWN);
 
@@ -63,7 +67,7 @@ public sealed partial class AmorelSeasonManager
     {
         // An upgrade may be delivered only after its season has ended.
         (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
-        AddCrownIfDataOutOfDate(DELUXE_GIVE_CROWN - CrownsBeyondLastGrade);
+        AddCrownIfDataOutOfDate(CrownsOfDeluxe);
     }
 
     /// <summary>The coins are going to fly.</summary>

@@ -18,5 +18,9 @@ public sealed class DaysOfDeluxePass : EachNetworkDay
         }
     }
 
-    protected override void BeginAnew() => Pass.CanShowDeluxeDailyReward = true;
+    protected override void BeginAnew()
+    {
+        Pass.KeepUnclaimedDay();
+        Pass.CanShowDeluxeDailyReward = true;
+    }
 }

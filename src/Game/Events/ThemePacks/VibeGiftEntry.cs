@@ -17,7 +17,7 @@ public sealed class VibeGiftEntry : EventEntry<VibeGiftEntry>
 
     protected override bool IsShown => IAPManager.IAPEnable && Gifts.CanOpenDialog();
 
-    protected override int[] RefreshedBy => [Constant.Event.SalesDialogPurchased];
+    protected override int[] RefreshedBy => [Constant.Event.SalesDialogPurchased, Constant.Event.UpdateShopInfo];
 
     private static VibeThemeManager Gifts => VibeThemeManager.Instance;
 

@@ -20,6 +20,9 @@ public sealed class PopupQueue
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
 
+    /// <summary>The player has been stopped often enough: whatever can come later does.</summary>
+    public bool IsFull => opened + Waiting.Count >= Enough;
+
     private static List<SingleUIInfo> Waiting => GameEntry.UI.CacheUIInfo;
 
     public void Add(HomeStep step, Action<HomeArrival> run) => steps.Add(step, run);
@@ -68,7 +71,7 @@ public sealed class PopupQueue
     {
         foreach (var (step, run) in remaining)
         {
-            if (step > HomeStep.AlbumHint && opened + Waiting.Count >= Enough) break;
+            if (step > HomeStep.AlbumHint && IsFull) break;
             running = step;
             GameEntry.UI.OpenInTurn(() => run(arrival));
             if (held is not null) break;

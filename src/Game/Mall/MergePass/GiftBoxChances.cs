@@ -18,8 +18,8 @@ public static class GiftBoxChances
                join thing in GameEntry.DataTable.Rows<DRBrioMergeItems>() on item.ItemId equals thing.Id
                select new Lot<DRBrioMergeItems>(thing, item.Weight),
         ];
-        return new([.. lots.Select(lot => new ChanceLine(
-            MallArt.Thing(floor.AssetPrefix, (MergeItemType)lot.Prize.ItemType, lot.Prize.Level)!, "",
-            lots.ChanceOf(lot.Prize).Chance()))], TextBox.ToLocalizedString());
+        return new([.. lots.Told().Select(thing => new ChanceLine(
+            MallArt.Thing(floor.AssetPrefix, (MergeItemType)thing.Prize.ItemType, thing.Prize.Level)!, "",
+            thing.Chance))], Title: TextBox);
     }
 }

@@ -3,7 +3,8 @@ namespace LumoGame;
 /// <summary>What can be drawn, and how likely it is. A card has stars in place of a name.</summary>
 public sealed record ChanceLine(Sprite Picture, string Name, string Chance, int Stars = 0);
 
-public sealed record ChancesPage(List<ChanceLine> Lines, string Note = "");
+/// <param name="Title">The key of what is opened or turned, where that can be mistaken.</param>
+public sealed record ChancesPage(List<ChanceLine> Lines, string Note = "", string Title = "1030501");
 
 /// <summary>Tells the chances of any draw.</summary>
 public sealed class ChancesDialog : PanelDialog<ChancesPanel>
@@ -15,7 +16,7 @@ public sealed class ChancesPanel : DialogPanel
 {
     public Node Rows = null!;
     public ChanceRow Row = null!;
-    public Label Note = null!;
+    public Label Title = null!, Note = null!;
 
     private readonly SlotList<ChanceRow> rows = new();
 
@@ -24,6 +25,7 @@ public sealed class ChancesPanel : DialogPanel
         var page = (ChancesPage)userData!;
         rows.SetCount(page.Lines.Count);
         foreach (var (row, line) in rows.Zip(page.Lines)) row.Show(line);
+        Title.TextKey = page.Title;
         (Note.Text, Note.Node.Active) = (page.Note, page.Note.Length > 0);
     }
 

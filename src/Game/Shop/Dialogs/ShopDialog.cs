@@ -99,7 +99,9 @@ public sealed partial class ShopDialog : BaseDialog, IClosesWithMoves
         purchaseTipsObj.Active = AdRoasManger.Instance.CanPurchasAny2RemoveAds && !Shop.HasPurChase();
         LeftBar.Active = ProxyManager.userProxy.Model.CrystalCount > 0;
         specialOffersObj.Show(specialOffersObj.ForShop());
-        removeADSOfferItem.Node.Active = Shop.ShowRemoveADSOfferShopItem() && InterAdUtils.InterAdWillShow();
+        var offersNoAdverts = Shop.ShowRemoveADSOfferShopItem() && InterAdUtils.InterAdWillShow();
+        removeADSOfferItem.Node.Active = offersNoAdverts;
+        if (offersNoAdverts) removeADSOfferItem.RefreshUI(Shop.GetRemoveADSOfferInOrigin()!);
         sections[Special].Active = specialOffersObj.Node.Active || removeADSOfferItem.Node.Active;
 
         var gems = Shop.GemsPacks();

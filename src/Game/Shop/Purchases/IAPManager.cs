@@ -56,6 +56,8 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     {
         (initialized, isOpening) = (true, false);
         Log.Info($"{TAG} OnInitialized: PASS");
+        // An open shop shows the table's prices until now.
+        EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
     }
 
     public void OnInitializeFailed(string reason)

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace LumoGame;
 
 /// <summary>A product of the catalogue, and who hands it out.</summary>
@@ -7,18 +10,37 @@ public sealed record IAPProductData(
 public sealed record IAPOrderModel(string PurchaseId, double price, List<RewardItem>? rewardItems, string Scene = "");
 
 /// <summary>What a product costs in the player's country, and what it cost before the discount.</summary>
-public sealed record LocalPriceData(
+public sealed partial record LocalPriceData(
     string isoCurrencyCode, double price, double original_price, string price_string, string original_price_string)
 {
     /// <summary>Only then is there a former price worth striking out.</summary>
-    public bool IsReduced => PercentOff > 0 && original_price_string != price_string;
+    public bool IsReduced => PercentOff > 0;
 
     /// <summary>"−50%", or nothing.</summary>
-    public string DiscountText => IsReduced ? $"−{PercentOff}%" : "";
+    public string DiscountText => IsReduced ? $"−{PercentOff.Percent()}" : "";
 
-    /// <summary>Rounded down, so that it never promises more than is true.</summary>
-    private int PercentOff =>
-        original_price > price ? (int)(100 - 100 * (decimal)price / (decimal)original_price) : 0;
+    /// <summary>What stands struck out beside the price.</summary>
+    public string FormerText => HasOwnFormerText ? original_price_string : Written(original_price);
+
+    // Where the store writes no cents, or a comma before them, the former price comes without a text of its own.
+    private bool HasOwnFormerText => original_price_string != price_string;
+
+    private int Cents => NumberPattern().Match(price_string).Groups["cents"].Length;
+
+    /// <summary>Of the prices as they are written, and rounded down: it never promises more than is true.</summary>
+    private int PercentOff
+    {
+        get
+        {
+            var former = (decimal)(HasOwnFormerText ? original_price : Math.Round(original_price, Cents));
+            return former > (decimal)price ? (int)(100 - 100 * (decimal)price / former) : 0;
+        }
+    }
+
+    /// <summary>Another amount as the store writes this one: "€24.92", "24,92 €" or "¥3738".</summary>
+    public string Written(double amount) => NumberPattern().Replace(price_string, number => amount
+        .ToString($"F{number.Groups["cents"].Length}", CultureInfo.InvariantCulture)
+        .Replace(".", number.Groups["mark"].Value));
 
     /// <summary>The same price, reduced from what stands beside it.</summary>
     public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others)
@@ -26,6 +48,9 @@ public sealed record LocalPriceData(
         var sum = Math.Round(others.Sum(static other => other.price), 2);
         return this with { original_price = sum, original_price_string = "" };
     }
+
+    [GeneratedRegex(@"\d+([.,\s]\d{3})*((?<mark>[.,])(?<cents>\d{1,2}))?(?!\d)")]
+    private static partial Regex NumberPattern();
 }
 
 /// <summary>A product that the game knows without the shop table.</summary>

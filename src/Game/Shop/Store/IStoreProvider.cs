@@ -65,6 +65,9 @@ public sealed class StoreSettings
     public string Currency = "USD", Sign = "$";
 
     public decimal Rate = 1;
+
+    /// <summary>None in a currency without cents.</summary>
+    public int Decimals = 2;
 }
 
 public sealed partial class ServiceSettings

@@ -55,8 +55,8 @@ public sealed class LocalStore : IStoreProvider
     private static StoreProduct Priced(ProductDefinition product)
     {
         var settings = ServiceSettings.Current.Store;
-        var price = Math.Round(product.ListPrice * settings.Rate, 2);
-        var text = settings.Sign + price.ToString("0.00", CultureInfo.InvariantCulture);
+        var price = Math.Round(product.ListPrice * settings.Rate, settings.Decimals);
+        var text = settings.Sign + price.ToString($"F{settings.Decimals}", CultureInfo.InvariantCulture);
         return new StoreProduct(product.Id, price, text, settings.Currency);
     }
 

@@ -96,8 +96,15 @@ public sealed class StoryPartUI : StoryUI
         transitionMask.Node.Active = true;
         transition = Motion.Sequence().OwnedBy(this)
             .Append(transitionMask.FadeTo(1, scene.CoverTime))
-            .Call(play)
-            .Append(transitionMask.FadeTo(0, scene.CoverTime))
-            .Call(() => transitionMask.Node.Active = false);
+            .Call(() =>
+            {
+                Uncover(scene);
+                play();
+            });
     }
+
+    /// <summary>Begins a frame later, when the scene's first film stands: this frame may have been long.</summary>
+    private void Uncover(StoryScene scene) => transition = Motion.Sequence().OwnedBy(this)
+        .Append(transitionMask.FadeTo(0, scene.CoverTime))
+        .Call(() => transitionMask.Node.Active = false);
 }

@@ -11,9 +11,10 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     private const int Source = 111;
 
     public PriceButton Btn_PassPurchase = null!, Btn_DeluxePassPurchase = null!;
-    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_DeluxeCrownNum = null!,
-        Txt_BankCoinNum = null!;
-    public Node Rect_DeluxeCoin = null!, Obj_PassPurchasedMask = null!, UpgradeTag = null!;
+    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_BankCoinNum = null!,
+        UpgradeCoins = null!, UpgradeDiamonds = null!;
+    public PassCrownGift Crowns = null!;
+    public Node Rect_DeluxeCoin = null!, Obj_PassPurchasedMask = null!, UpgradeTag = null!, UpgradeGoods = null!;
     public AmorelSeasonDailyRewardTips Daily = null!;
 
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
@@ -23,10 +24,15 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         var owned = Pass.IsPassPurchased;
         var coins = Pass.passRewards.FirstOrDefault()?.pass_rewards.FirstOrDefault();
         Txt_PassCoinNum.Text = Txt_DeluxeCoinNum.Text = coins?.RewardString ?? "";
-        Txt_DeluxeCrownNum.Text = $"+{AmorelSeasonManager.DELUXE_GIVE_CROWN}";
-        Txt_BankCoinNum.Text = AmorelSeasonManager.COIN_BANK_NUM.Gained();
+        Crowns.Refresh();
+        Txt_BankCoinNum.Text =
+            $"{Pass.SavedAt(Pass.CurrentLevel).Grouped()}/{AmorelSeasonManager.COIN_BANK_NUM.Grouped()}";
         Daily.RefreshUI(AmorelSeasonManager.DailyRewards);
-        (Rect_DeluxeCoin.Active, Obj_PassPurchasedMask.Active, UpgradeTag.Active) = (!owned, owned, owned);
+        Rect_DeluxeCoin.Active = !owned;
+        Obj_PassPurchasedMask.Active = UpgradeTag.Active = UpgradeGoods.Active = owned;
+        var upgrade = Pass.UpDeluxePassShopItem?.Rewards() ?? [];
+        UpgradeCoins.Text = upgrade.AmountOf(Constant.Item.Coin).Grouped();
+        UpgradeDiamonds.Text = upgrade.AmountOf(Constant.Item.Diamond).Grouped();
         var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;
         Offer(Btn_PassPurchase, Pass.PassShopItem, Leave);
         Offer(Btn_DeluxePassPurchase, deluxe, ShowDeluxe);

@@ -16,7 +16,7 @@ public sealed class PassCoinBank : Component
 
     public void Refresh(int grade)
     {
-        var (saved, taken) = (Coins * grade / Math.Max(1, Pass.MaxGrade), Pass.stateData.coin_bank_claimed);
+        var (saved, taken) = (Pass.SavedAt(grade), Pass.stateData.coin_bank_claimed);
         Bar.Show(saved, Coins);
         Picture.Sprite = saved >= Coins && !taken ? Full : Filling;
         ActivateButton.Node.Active = Lock.Active = !Pass.IsPassPurchased;

@@ -37,7 +37,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         base.OnInit(userData);
         btnHome.Clicked.Add(OnHomeClick);
         btnAd.Clicked.Add(OnAdBtnClick);
-        CoinBuffRate.Text = $"+{DailyCoinGiftManager.MorePercent}%";
+        CoinBuffRate.Text = $"+{DailyCoinGiftManager.MorePercent.Percent()}";
     }
 
     protected override void OnOpen(object? userData)
