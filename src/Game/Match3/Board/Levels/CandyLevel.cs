@@ -36,7 +36,7 @@ public sealed class CandyLevel
     public bool awardSpecialCandies = true;
     public AwardedSpecialCandyType awardedSpecialCandyType;
 
-    /// <summary>Reads a level file. A name that says nothing is passed over, unless somebody looks for mistakes.</summary>
+    /// <summary>Reads a level file. A name that means nothing is passed over, unless mistakes are looked for.</summary>
     public static CandyLevel Parse(string json, bool isStrict = false)
     {
         try
