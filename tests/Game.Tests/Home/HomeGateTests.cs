@@ -77,7 +77,7 @@ public sealed class HomeGateTests : HomeGame
     [InlineData("Baby", UIFormType.BabyCareStartDialog)]
     public void An_invitation_that_waits_goes_with_its_event(string turn, UIFormType invitation)
     {
-        StartAs($"level 45, day 3, everything, turn {turn}");
+        StartAs($"level 45, day 3, daily, turn {turn}");
         Host.Step();
         Assert.Contains(invitation, Waiting);
         Apply("later 5d");
