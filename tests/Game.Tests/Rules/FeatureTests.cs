@@ -65,6 +65,17 @@ public sealed partial class FeatureTests
         Assert.Equal(refused, found.Count > 0);
     }
 
+    [Fact]
+    public void A_feature_adds_no_part_to_a_class_of_theirs()
+    {
+        var found = Find(new Dictionary<string, string>
+        {
+            ["Events/Bloom/Scene.Petals.cs"] = "public sealed partial class Scene;",
+            ["Match3/Scene.cs"] = "public sealed partial class Scene;",
+        });
+        Assert.StartsWith("src/Game/Events/Bloom/Scene.Petals.cs: Scene", Assert.Single(found));
+    }
+
     private static IEnumerable<string> Find(Dictionary<string, string> game)
     {
         var hosts = game.Where(source => Hosts.Any(source.Key.StartsWith)).ToList();
@@ -75,8 +86,12 @@ public sealed partial class FeatureTests
                 .SelectMany(values => WordsIn(values.Value))).ToHashSet();
         Dictionary<string, string> names = [];
         foreach (var (file, code) in game.Where(source => IsFeature(source.Key)))
+        {
+            foreach (var part in Parts().Matches(code).Where(part => ofHosts.Contains(part.Groups[1].Value)))
+                yield return $"src/Game/{file}: {part.Groups[1].Value} belongs to the hub, the level or the shop";
             foreach (var name in TypesIn(code).Concat(AddedTo(ofHosts, code)).Except(otherwise))
                 names.TryAdd(name, file);
+        }
         foreach (var (file, code) in hosts)
             foreach (var (index, line) in code.Split('\n').Index())
                 foreach (var word in WordsIn(Silent().Replace(line, "")))
@@ -108,6 +123,9 @@ public sealed partial class FeatureTests
 
     [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|record|struct|interface|enum) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Declared();
+
+    [GeneratedRegex(@"^[a-z ]*\bpartial (?:class|record|struct) (\w+)", RegexOptions.Multiline)]
+    private static partial Regex Parts();
 
     [GeneratedRegex(@"(?<=\benum \w+\s*\{)[^}]*")]
     private static partial Regex EnumValues();
