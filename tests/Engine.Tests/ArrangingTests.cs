@@ -154,10 +154,10 @@ public sealed class ArrangingTests : IDisposable
     {
         var list = Group<VerticalGroup>(100, 100).Node;
         for (var i = 0; i < 20; i++) Cell(list, 10, 10);
-        for (var i = 0; i < 3; i++) host.Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) host.Step();
-        list.RebuildLayout();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Allocates(0, () =>
+        {
+            for (var i = 0; i < 10; i++) host.Step();
+            list.RebuildLayout();
+        });
     }
 }

@@ -169,13 +169,6 @@ public sealed class EffectTests : IDisposable
     public void Frames_take_no_memory(string page)
     {
         host.App.Templates.Make("gallery/" + page, screen);
-        long Play()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            host.Run(12);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Play();
-        Assert.Equal(0, Math.Min(Play(), Play()));
+        Assert.Allocates(0, () => host.Run(12));
     }
 }

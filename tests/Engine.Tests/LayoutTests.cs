@@ -251,12 +251,8 @@ public sealed class LayoutTests : IDisposable
             """);
         var parent = new Node("parent");
         Build();
-        var built = BytesOf(Build);
-        // Copying is compiled aside, and a busy machine takes its time.
-        var made = long.MaxValue;
-        SpinWait.SpinUntil(() => (made = BytesOf(() => host.App.Templates.Make("test", parent))) < 1.5 * built,
-            TimeSpan.FromMinutes(3));
-        Assert.True(made < 1.5 * built, $"{made} instead of {built} bytes");
+        var built = Garbage.BytesOf(Build);
+        Assert.Allocates(built * 3 / 2, () => host.App.Templates.Make("test", parent));
 
         void Build()
         {
@@ -269,12 +265,5 @@ public sealed class LayoutTests : IDisposable
                 for (var i = 0; i < 3; i++) new Node("text", box).Add<Label>().Text = "Hello";
             }
         }
-    }
-
-    private static long BytesOf(Action action)
-    {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        action();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

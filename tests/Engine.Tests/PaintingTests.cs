@@ -264,15 +264,17 @@ public sealed partial class PaintingTests : IDisposable
         new Node("camera").Add<Camera>();
         using var painter = new MemoryPainter(host.App);
         using var surface = SKSurface.Create(new SKImageInfo(750, 1624));
-        long Blink()
+        Assert.Allocates(0, () =>
+        {
+            Blink();
+            Blink();
+        });
+
+        void Blink()
         {
             blinking.Active = !blinking.Active;
-            var before = GC.GetAllocatedBytesForCurrentThread();
             painter.Draw(surface);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        for (var i = 0; i < 4; i++) Blink();
-        Assert.Equal(0, Blink() + Blink());
     }
 
     [Fact]
@@ -283,8 +285,6 @@ public sealed partial class PaintingTests : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(750, 1624));
         for (var i = 0; i < 3; i++) painter.Draw(surface);
         Assert.False(host.App.NeedsRedraw);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) painter.Draw(surface);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Allocates(0, () => painter.Draw(surface));
     }
 }

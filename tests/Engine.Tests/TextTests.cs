@@ -220,20 +220,15 @@ public sealed class TextTests : IDisposable
         var label = Write("The café across the street needs <color=red>new</color> curtains", 120, 100);
         var quads = new QuadList();
         string[] texts = ["new street", "the café needs curtains"];
-        long Round()
+        Assert.Allocates(0, () =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             foreach (var text in texts)
             {
                 label.Text = text;
                 quads.Clear();
                 label.Layout.Paint(quads, label.Color);
             }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Round();
-        Round();
-        Assert.Equal(0, Round());
+        });
     }
 
     [Fact]

@@ -154,9 +154,7 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         var (people, quiet) = (People, 0);
         for (var frame = 0; frame < Frames; frame++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            people.Tick(1 / 60f);
-            if (GC.GetAllocatedBytesForCurrentThread() == before) quiet++;
+            if (Garbage.BytesOf(() => people.Tick(1 / 60f)) == 0) quiet++;
         }
         Assert.InRange(quiet, Frames * .9f, Frames);
     }

@@ -238,15 +238,14 @@ public sealed class ViewTests : IDisposable
 
         host.App.Input.Press(PixelOf(1, 0));
         host.Step();
-        var bytes = 0L;
-        for (var i = 0; i < 90; i++)
+        Assert.Allocates(0, () =>
         {
-            bytes -= i < 30 ? 0 : GC.GetAllocatedBytesForCurrentThread();
-            host.App.Input.Move(PixelOf(2, 3) + 150 * new Vector2(MathF.Sin(i * .3f), MathF.Cos(i * .2f)));
-            host.Step();
-            bytes += i < 30 ? 0 : GC.GetAllocatedBytesForCurrentThread();
-        }
-        Assert.Equal(0, bytes);
+            for (var i = 0; i < 60; i++)
+            {
+                host.App.Input.Move(PixelOf(2, 3) + 150 * new Vector2(MathF.Sin(i * .3f), MathF.Cos(i * .2f)));
+                host.Step();
+            }
+        });
         Assert.True(host.App.NeedsRedraw);
     }
 

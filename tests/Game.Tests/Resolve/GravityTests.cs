@@ -91,17 +91,12 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
         board.Start(string.Join('/', Enumerable.Range(0, Side)
             .Select(y => string.Concat(Enumerable.Repeat(y == 0 ? "p^" : "p", Side)))));
         var all = new ExplosionData { tilesPos = Scene.tiles.ConvertAll(tile => tile!.pos) };
-        Cascade();
-        Assert.InRange(Cascade(), 0, Side * Side * BytesAPiece);
-
-        long Cascade()
+        Assert.Allocates(Side * Side * BytesAPiece, () =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             Scene.ExplodeTiles(all);
             Scene.ApplyGravity();
             board.Rest();
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        });
     }
 
     [Fact]
