@@ -26,9 +26,9 @@ public sealed partial class FeatureTests
     [Fact]
     public void Hub_level_and_shop_name_no_feature()
     {
-        var root = Path.Combine(Code.Folder, "Game");
+        var root = $"{Code.Folder}/Game/";
         var game = Code.Files.Where(file => file.StartsWith(root)).ToDictionary(
-            file => Path.GetRelativePath(root, file).Replace('\\', '/'), File.ReadAllText);
+            file => file[root.Length..], File.ReadAllText);
         Assert.True(game.Keys.Count(IsFeature) > 500);
         var found = string.Join("\n", Find(game));
         Assert.True(found.Length == 0, $"{found}\n\n{WhatToDo}");
