@@ -18,6 +18,7 @@ internal sealed partial class WordsCheck : CheckSection
             .SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
             .Concat(LaunchPage(files))
             .Concat(new BareNumbers(files).Errors())
+            .Concat(UnreadTexts.Among(context.Keys, files).Select(static key => $"nothing shows the text {key}"))
             .Concat(Code(DesignData.Read.Words));
     }
 
