@@ -29,13 +29,43 @@ public sealed partial class PriceClaimTests : ShopGame
     public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged,
         int struckOut)
     {
-        foreach (var (sign, rate, decimals) in new[] { ("€", .93m, 2), ("¥", 150, 0) })
-        {
-            StartAs(situation);
-            SellFor(sign, rate, decimals);
-            game.Play($"{acts}, wait 3");
-            AssertKept(tagged, struckOut);
-        }
+        StartAs(situation);
+        SellFor("€", .93m, decimals: 2);
+        game.Play($"{acts}, wait 3");
+        AssertKept(tagged, struckOut);
+
+        StartAs($"{situation}, service Store Silent");
+        game.Play($"{acts}, wait 3");
+        TellPrices("¥", 150, decimals: 0);
+        AssertKept(tagged, struckOut);
+    }
+
+    /// <summary>The dollars of the table stand there only until then.</summary>
+    [Theory]
+    [InlineData("level 40", "tap BtnShop")]
+    [InlineData("level 40, day 10", "tap VibeGiftEntry")]
+    [InlineData("level 40, day 16", "tap VibeGiftEntry")]
+    [InlineData("level 40, day 3, treasure 6", "tap EndlessTreasureCell")]
+    [InlineData("level 17, fortune 82", "tap FortuneBoostEntry")]
+    [InlineData("level 40", "tap AmorelSeasonEntry, tap PurchaseButton")]
+    [InlineData("level 40, pass-bought", "tap AmorelSeasonEntry")]
+    [InlineData("level 40, pass-bought", "tap AmorelSeasonEntry, tap PurchaseButton")]
+    [InlineData("level 14, spun 7", "tap LuckySpinEntry")]
+    [InlineData("level 14, spun 7", "tap LuckySpinEntry, tap HelpButton")]
+    [InlineData("mall 104 5, mall-pass 3 2", "open DodOvavDialog, wait 1, tap Btn_Entry")]
+    [InlineData("level 40, day 5", "start, lose")]
+    [InlineData("level 40", "open BackgroundPackDialog")]
+    public void Each_price_on_an_open_page_follows_the_store(string situation, string acts)
+    {
+        StartAs($"{situation}, service Store Silent");
+        game.Play($"{acts}, wait 2");
+        var dollars = Count('$');
+        Assert.NotEqual(0, dollars);
+        TellPrices("¥", 150, decimals: 0);
+        Assert.Equal((0, dollars), (Count('$'), Count('¥')));
+
+        int Count(char sign) => Host.App.Roots.SelectMany(static root => root.FindAll<Label>())
+            .Count(label => label.Node.ActiveInTree && label.Text.Contains(sign));
     }
 
     [Theory]
@@ -99,6 +129,12 @@ public sealed partial class PriceClaimTests : ShopGame
     private void SellFor(string sign, decimal rate, int decimals)
     {
         AwaitStore();
+        TellPrices(sign, rate, decimals);
+    }
+
+    private void TellPrices(string sign, decimal rate, int decimals)
+    {
+        Apply("service Store Working");
         ServiceSettings.Current.Store = new StoreSettings { Sign = sign, Rate = rate, Decimals = decimals };
         Purchases.Provider.Initialize(Purchases, [.. ShopManager.Instance.shopList
             .Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);

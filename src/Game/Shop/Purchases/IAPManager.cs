@@ -10,6 +10,10 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     private static readonly PerGame<bool> enabled = new(static () => true);
 
     private readonly Dictionary<string, IAPProductData> ProductDict = [];
+
+    /// <summary>What shows the table's prices, until the store tells its own.</summary>
+    private readonly Dictionary<Node, Action> provisional = [];
+
     private Dictionary<IAPPurchaseHandleCode, PurchaseHandleDelegate> purchaseHandleDict = [];
     private bool hasServiceCoreInit, isInitializing, initialized;
 
@@ -56,7 +60,9 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     {
         (initialized, isOpening) = (true, false);
         Log.Info($"{TAG} OnInitialized: PASS");
-        // An open shop shows the table's prices until now.
+        foreach (var (place, show) in provisional)
+            if (place.Alive()) Guarded(show);
+        provisional.Clear();
         EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
     }
 
@@ -69,6 +75,15 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     public bool CheckIfProductInApp(DRShop row) => !row.Is(ShopType.subscribe_vip);
 
     public IAPOrderModel? GetServerIAPModel(string purchaseId) => ProductDict.GetValueOrDefault(purchaseId)?.orderModel;
+
+    /// <summary>
+    /// Shows at a place what follows from prices. That is done again as soon as the store has told its own.
+    /// </summary>
+    public void ShowPrices(Node place, Action show)
+    {
+        if (!initialized) provisional[place] = show;
+        show();
+    }
 
     /// <summary>
     /// The store's price, or the table's while the store has none; the former price keeps its proportion.

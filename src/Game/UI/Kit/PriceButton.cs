@@ -44,8 +44,12 @@ public sealed class PriceButton : Component
 
     public void ShowMoney(DRShop product)
     {
-        ShowMoney(product.LocalPrice().price_string);
+        ShowMoney("");
         Product = product;
+        IAPManager.Instance.ShowPrices(Node, () =>
+        {
+            if (Product == product) Amount.Text = product.LocalPrice().price_string;
+        });
     }
 
     public void ShowAd(string textKey = TextFree) => ShowWord(Advertisement, textKey);
