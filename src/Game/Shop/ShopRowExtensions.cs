@@ -56,7 +56,7 @@ public static class ShopRowExtensions
         {
             var price = row?.LocalPrice();
             label.Node.Active = price?.IsReduced == true;
-            label.Text = price?.FormerText ?? "";
+            label.Text = price?.original_price_string ?? "";
             tag.ShowTag(price?.DiscountText ?? "");
         });
 }

@@ -40,7 +40,6 @@ public sealed partial class PriceClaimTests : ShopGame
         AssertKept(tagged, struckOut);
     }
 
-    /// <summary>The dollars of the table stand there only until then.</summary>
     [Theory]
     [InlineData("level 40", "tap BtnShop")]
     [InlineData("level 40, day 10", "tap VibeGiftEntry")]
@@ -55,17 +54,26 @@ public sealed partial class PriceClaimTests : ShopGame
     [InlineData("mall 104 5, mall-pass 3 2", "open DodOvavDialog, wait 1, tap Btn_Entry")]
     [InlineData("level 40, day 5", "start, lose")]
     [InlineData("level 40", "open BackgroundPackDialog")]
-    public void Each_price_on_an_open_page_follows_the_store(string situation, string acts)
+    [InlineData("level 33, diamonds 500", "start, lesson, tap 187 45, until BuyBoosterDialog")]
+    public void An_open_page_takes_the_store_s_prices_as_soon_as_it_has_them(string situation, string acts)
     {
         StartAs($"{situation}, service Store Silent");
         game.Play($"{acts}, wait 2");
-        var dollars = Count('$');
-        Assert.NotEqual(0, dollars);
         TellPrices("¥", 150, decimals: 0);
-        Assert.Equal((0, dollars), (Count('$'), Count('¥')));
+        var followed = Prices();
 
-        int Count(char sign) => Host.App.Roots.SelectMany(static root => root.FindAll<Label>())
-            .Count(label => label.Node.ActiveInTree && label.Text.Contains(sign));
+        StartAs(situation);
+        SellFor("¥", 150, decimals: 0);
+        game.Play($"{acts}, wait 2");
+        Assert.NotEmpty(followed);
+        Assert.Equal(Prices(), followed);
+
+        List<string> Prices() =>
+        [
+            .. Host.App.Roots.SelectMany(static root => root.FindAll<Label>())
+                .Where(static label => label.Node.ActiveInTree).Select(static label => label.Text)
+                .Where(static text => text.Contains('¥') || text.Contains('$')),
+        ];
     }
 
     [Theory]
@@ -96,12 +104,15 @@ public sealed partial class PriceClaimTests : ShopGame
     }
 
     [Theory]
-    [InlineData("$0.99", "$24.92")]
-    [InlineData("0,99\u00A0€", "24,92\u00A0€")]
-    [InlineData("¥150", "¥25")]
-    [InlineData("1.200 ₫", "25 ₫")]
-    public void A_sum_is_written_like_the_store_s_prices(string price, string sum) =>
-        Assert.Equal(sum, new LocalPriceData("", 0, 0, price, price).Written(24.92));
+    [InlineData("$0.99", 24.92, "$24.92")]
+    [InlineData("€4.59", 10.1, "€10.10")]
+    [InlineData("0,99\u00A0€", 24.92, "24,92\u00A0€")]
+    [InlineData("¥150", 24.92, "¥25")]
+    [InlineData("¥1,498", 3738, "¥3,738")]
+    [InlineData("1.200 ₫", 24.92, "25 ₫")]
+    [InlineData("1.299,00 Kč", 2598.5, "2.598,50 Kč")]
+    public void A_former_price_or_a_sum_is_written_like_the_store_s_prices(string price, double amount, string text) =>
+        Assert.Equal(text, new LocalPriceData("", 0, 0, price, "").ReducedFrom(amount).original_price_string);
 
     [Fact]
     public void An_open_shop_takes_the_stores_prices_as_soon_as_it_has_them()

@@ -102,12 +102,10 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
                 if (curPrice != 0) original = price / curPrice * oldPrice;
             }
         }
-        original = Math.Round(original, 2);
-        return new LocalPriceData(currency, price, original, text ?? currency + Number(price),
-            text?.Replace(Number(price, "0.00"), Number(original)) ?? currency + Number(original));
+        return new LocalPriceData(currency, price, price, text ?? currency + Number(price), "")
+            .ReducedFrom(Math.Round(original, 2));
 
-        static string Number(double value, string? format = null) =>
-            value.ToString(format, CultureInfo.InvariantCulture);
+        static string Number(double value) => value.ToString(CultureInfo.InvariantCulture);
     }
 
     public void RestorePurchases(Action? success)
