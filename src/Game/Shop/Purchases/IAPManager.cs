@@ -17,8 +17,8 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     private Dictionary<IAPPurchaseHandleCode, PurchaseHandleDelegate> purchaseHandleDict = [];
     private bool hasServiceCoreInit, isInitializing, initialized;
 
-    /// <summary>The store was asked to open, and has not answered yet.</summary>
-    private bool isOpening;
+    /// <summary>The store has not answered since the game was started.</summary>
+    private bool isOpening = true;
 
     /// <summary>While it is off, nothing is offered for money.</summary>
     public static bool IAPEnable { get => enabled.Value; set => enabled.Value = value; }
@@ -39,7 +39,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     public IEnumerator<Wait> _Initialize()
     {
         if (isInitializing) yield break;
-        isInitializing = isOpening = true;
+        isInitializing = true;
         InitializeCore();
         while (!hasServiceCoreInit) yield return Wait.Frame;
         purchaseHandleDict = PlugIns.Make<PurchaseHandleDelegate>().ToDictionary(static handler => handler.Code);
