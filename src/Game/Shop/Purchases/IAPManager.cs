@@ -69,6 +69,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     public void OnInitializeFailed(string reason)
     {
         isOpening = false;
+        provisional.Clear();
         Log.Warning($"{TAG} OnInitializeFailed: {reason}");
     }
 
@@ -81,7 +82,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     /// </summary>
     public void ShowPrices(Node place, Action show)
     {
-        if (!initialized) provisional[place] = show;
+        if (isOpening) provisional[place] = show;
         show();
     }
 
