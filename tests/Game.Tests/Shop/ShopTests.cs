@@ -86,6 +86,20 @@ public sealed class ShopTests : ShopGame
             Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active, OnShelf(Dialog.sections[0])));
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-5)]
+    public void The_cheaper_end_of_adverts_counts_two_hours_anywhere_and_then_leaves_its_open_page(int zone)
+    {
+        StartAs($"level 150, day 70, region US, interstitials-seen 60, zone {zone}");
+        game.Play("tap RemoveADsGiftEntry, wait 1");
+        Assert.StartsWith("01:59:5", Host.Named("LimitTips").FindAll<Label>().Single().Text);
+        Assert.NotNull(game.App.Shown("LimitBuyBtn"));
+        game.Play("later 2h, wait 1");
+        Assert.Null(game.App.Shown("LimitBuyBtn"));
+        Assert.NotNull(game.App.Shown("SingleBuyBtn"));
+    }
+
     [Fact]
     public void A_claim_just_before_midnight_does_not_use_up_the_next_day()
     {

@@ -63,6 +63,6 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         var (reduced, usual) = (limitShopData!, shopData!);
         LimitBuyBtn.ShowMoney(reduced);
         textLimitDiscount.ShowDiscount(() => reduced.LocalPrice().InPlaceOf(usual.LocalPrice()));
-        LimitTips.Until(new DateTime(ads.ADRoasDiscountStartTime).AddHours(AdRoasManger.ADSOfferLimitHour));
+        LimitTips.Follow(() => ads.LimitOfferLeft.TotalSeconds, CheckLimitShow);
     }
 }
