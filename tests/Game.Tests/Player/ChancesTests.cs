@@ -22,8 +22,9 @@ public sealed class ChancesTests() : HomeGame("album 50")
     public void A_promised_prize_is_told_as_sure_where_its_spin_is_paid_alone()
     {
         List<int> sure = [], sureOfFour = [];
-        for (var spin = 1; spin <= 20; spin++)
+        for (var spin = 1; spin <= 100; spin++)
         {
+            var promise = LuckySpinPrizes.PromiseAfter(spin - 1)!.Value;
             LuckySpinManager.Instance.Restart();
             Apply("diamonds 1200");
             if (Told().ContainsValue("100%")) sureOfFour.Add(spin);
@@ -31,9 +32,11 @@ public sealed class ChancesTests() : HomeGame("album 50")
             var told = Told();
             var prize = LuckySpinChances.NameOf(LuckySpinManager.Instance.TakeSpins(1).Single());
             Assert.NotEqual("0%", told[prize]);
-            if (told[prize] == "100%") sure.Add(spin);
+            if (told[prize] != "100%") continue;
+            sure.Add(spin);
+            Assert.Equal((spin, prize), (promise.Spin, LuckySpinChances.NameOf(promise.Prize)));
         }
-        Assert.Equal([1, 5, 10, 20], sure);
+        Assert.Equal([1, 5, 10, 20, 30, 50, 70, 100], sure);
         Assert.Equal([1], sureOfFour);
 
         static Dictionary<string, string> Told() =>

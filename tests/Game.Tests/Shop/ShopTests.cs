@@ -81,7 +81,8 @@ public sealed class ShopTests : ShopGame
         string later, bool isNewDay)
     {
         App.Current.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
-        game.Play($"date {bought}, bought 3 3 3 2, tap BtnShop, tap Tab2, tap adButton, {TakeGift}, later {later}, wait 1");
+        game.Play($"date {bought}, bought 3 3 3 2, tap BtnShop, tap Tab2, tap adButton, {TakeGift}");
+        game.Play($"later {later}, wait 1");
         Assert.Equal((isNewDay ? 10 : 9, isNewDay, isNewDay ? "2 4 115" : "4 115"), (FreeDiamonds.Left,
             Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active, OnShelf(Dialog.sections[0])));
     }

@@ -19,7 +19,9 @@ public static class LuckySpinChances
         var lots = Spin.SpinsAtOnce > 1 ? UsualLots : NormalLots(Spin.PlaySpinCount + 1);
         var chances = lots.Told().ToDictionary();
         var cells = UsualLots.OrderByDescending(static lot => lot.weight).Select(static lot => lot.Prize);
-        return new([.. cells.Select(cell => Line(Normal(cell), chances.GetValueOrDefault(cell, 0d.Chance())))], Promise);
+        return new([.. cells.Select(cell => Line(Normal(cell), Tell(cell)))], Promise);
+
+        string Tell(int cell) => chances.GetValueOrDefault(cell, 0d.Chance());
     }
 
     public static ChancesPage OfPro()
