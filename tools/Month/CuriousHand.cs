@@ -49,6 +49,7 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
             .. form.Node.FindAll<Button>()
             .Where(button => !button.Node.Get<BackKey>().Alive() && !Exits.Contains(button.Node.Name))
                 .Select(button => button.Node).Where(Script.IsWithinReach)
+                .Where(node => !GivesGameUp(form, node))
                 .Where(node => node.Get<PriceButton>() is not { } price || !price.Alive() || purse.Pays(price)),
         ];
         if (buttons.Length == 0) return null;
@@ -57,6 +58,14 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
         Node[] newest = [.. buttons.Where(node => TapsOf(form, node) == least)];
         return newest[chance.Next(newest.Length)];
     }
+
+    /// <summary>No curiosity goes that far: an older game would take the place of hers, or none at all.</summary>
+    private static bool GivesGameUp(GuiForm form, Node button) => form switch
+    {
+        LoginReplaceUserDataDialog choice => button == choice.ReplaceBtn.Node,
+        CloseAccountTipsDialog farewell => button == farewell.Delete.Node,
+        _ => false,
+    };
 
     private int TapsOf(GuiForm form, Node button) => taps.GetValueOrDefault(NameOf(form, button));
 
