@@ -146,6 +146,17 @@ public class InterstitialTests : HomeGame
         game.Play("gone Poster, until GoButton, gone CoinRushDialog, until RemoveADSOfferDialog");
     }
 
+    [Fact]
+    public void What_waits_behind_the_notice_comes_after_the_advertisement()
+    {
+        Begin("level 41, day 3, race-day");
+        game.Play("start, win-at-once, tap BtnHome, until FirstInterAdGuideDialog");
+        GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(UIFormType.PopularityRaceStartDialog));
+        game.Play("tap OkButton, until Poster");
+        Assert.False(IsOpen(UIFormType.PopularityRaceStartDialog));
+        game.Play("skip-ad, until PopularityRaceStartDialog");
+    }
+
     [Theory]
     [InlineData("later 1h", false)]
     [InlineData("later 1d", true)]

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class HubTests : HomeGame
 {
-    private const float LeastLegible = 9.5f;
+    private const float LeastLegible = 9.5f, EdgeOfPicture = 4;
 
     private static MainPageUI Hub => GameEntry.UI.GetForms<MainPageUI>().Single();
 
@@ -149,6 +149,28 @@ public sealed class HubTests : HomeGame
         Assert.Equal(Hub.IAPArea.Scale, Hub.RightArea.Scale);
         Assert.All(Hub.RightArea.FindAll<CountdownLabel>(), timer =>
             Assert.InRange(timer.Time!.FontSize * Hub.RightArea.Scale, LeastLegible, 15));
+    }
+
+    [Theory]
+    [InlineData("fortune 60, race 3, rush 2")]
+    [InlineData("piggy 20, storm 3")]
+    [InlineData("fortune 60, baby 5")]
+    public void No_entry_covers_the_words_under_its_neighbour(string events)
+    {
+        Apply($"level 151, day 4, pass 14, collect 20, bulbs 9, ladder 11, photos 1, photo-pieces 14, {events}");
+        game.Play("wait 1");
+        var entries = Hub.Node.FindAll<HomeEntry>();
+        Assert.None(
+            from entry in entries
+            from words in new[] { entry.Timer.Node, entry.Bar.Node }
+            where words.ActiveInTree
+            from other in entries
+            where other != entry
+            from image in other.Node.FindAll<Image>()
+            where Place(image.Node).Grow(-EdgeOfPicture).Overlaps(Place(words))
+            select $"{image.Node} lies over {words}");
+
+        static Box Place(Node node) => node.BoundsIn(Hub.Node);
     }
 }
 

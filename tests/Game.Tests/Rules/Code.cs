@@ -14,13 +14,16 @@ internal static class Code
         [.. Assemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
 
-    public static string Folder { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../../src"));
+    public static string Folder { get; } = Slashed(Path.GetFullPath(Path.Combine(Here(), "../../../../src")));
 
+    /// <summary>With slashes on every system, so that the tests can tell folders.</summary>
     public static IEnumerable<string> Files =>
-        Directory.EnumerateFiles(Folder, "*.cs", SearchOption.AllDirectories)
+        Directory.EnumerateFiles(Folder, "*.cs", SearchOption.AllDirectories).Select(Slashed)
             .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order();
 
     public static bool Has(Type type) => Assemblies.Contains(type.Assembly);
+
+    private static string Slashed(string path) => path.Replace('\\', '/');
 
     private static string Here([CallerFilePath] string file = "") => file;
 }

@@ -5,8 +5,12 @@ public sealed partial class AdManager
 {
     private const int maxInterstitialRetryAttempt = 8;
 
+    /// <summary>A provider that has not begun by then has failed without a word.</summary>
+    private const float LongestOpeningSeconds = 2;
+
     private readonly LoadBackOff interstitialRetry = new(maxInterstitialRetryAttempt);
     private Action<string>? interstitialCloseAction;
+    private OwnedTimer? interstitialOpening;
 
     public void CheckLoadInterAd()
     {
@@ -40,6 +44,7 @@ public sealed partial class AdManager
         DebugLogHelper.RawLogCommond("插屏广告有缓存，开始展示插屏广告");
         (currentShowingPlacementId, interstitialCloseAction) = (pm, closeCallBack);
         RememberShow(ADType.FullScreen, unit);
+        interstitialOpening = After(LongestOpeningSeconds, static () => { }, realTime: true);
         Provider.Show(ADType.FullScreen, unit, pm);
         return true;
     }
@@ -102,6 +107,7 @@ public sealed partial class AdManager
     private void OnInterstitialFailedToDisplay(string unit, AdError error)
     {
         DebugLogHelper.RawLogCommond($"插屏广告展示失败，错误码：{error.Code}");
+        interstitialOpening?.Cancel();
         loadInterstitialAD(unit);
         AdHelper.ClearPersistenceAdInfo(success: false);
     }

@@ -21,6 +21,9 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     /// <summary>A rewarded advertisement or an interstitial is on the screen.</summary>
     public bool isShowingAds { get; private set; }
 
+    /// <summary>One is on the screen or about to come, so nothing should open by itself.</summary>
+    public bool TakesScreen => isShowingAds || interstitialOpening is { Pending: true };
+
     /// <summary>The console's way to make every advertisement look as if it was not loaded.</summary>
     public static bool BlockAdCache
     {
@@ -64,6 +67,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     private void BeginShow(Action end)
     {
         isShowingAds = true;
+        interstitialOpening?.Cancel();
         showLimit = After(LongestShowSeconds, end, realTime: true);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class WeeklyCompetitionPanel
     public void TestJumpRewardEffectAnima(int userIndex)
     {
         if (isAnimating || WeeklyCompetitionManager.GetReward(userIndex) is not { Count: > 0 } rewards) return;
-        ItemManager.Instance.GetRewards(rewards, WeeklyCompetitionManager.Source);
+        ItemManager.Instance.GetRewards(rewards, WeeklyCompetitionManager.Source, notify: true);
         ShowReward(userIndex, rewards);
     }
 

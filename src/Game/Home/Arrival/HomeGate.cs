@@ -12,7 +12,8 @@ public static class HomeGate
     /// <summary>She stands at a calm home, and nothing is open or on its way.</summary>
     public static bool IsOpen => IsAtHome && UIManager.OnlyHasMainDialogAnd(Passing)
         && TileEntryManager.Instance is null or { IsDialogCheckDone: true }
-        && !SceneTransition.IsUnderWay && !DressUpManager.Instance.HasChapterEnded;
+        && !SceneTransition.IsUnderWay && !DressUpManager.Instance.HasChapterEnded
+        && !AdManager.Instance.TakesScreen;
 
     /// <summary>The hub itself is seen: no page, no level, no task and no looks to choose.</summary>
     public static bool IsAtHome => UIManager.TryGetMainPageUI(out var hub) && hub.Tabs.IsHomeActive;

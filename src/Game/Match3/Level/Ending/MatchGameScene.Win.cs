@@ -85,6 +85,7 @@ public sealed partial class MatchGameScene
     {
         (realLeftLimit, currentLimit) = (currentLimit, 0);
         topBarUI.victory.Show();
+        AssetUtility.LoadAhead(AssetUtility.GetUIPrefab(nameof(UIFormType.LevelSuccessRewardDialog)));
         SoundManager.instance.PlaySound("welldone");
         yield return Wait.Seconds(VictoryTime);
         // A long chain may outlast the cheering; pieces that fell while the board shrinks would jump out of it.
