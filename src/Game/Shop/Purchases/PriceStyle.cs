@@ -20,10 +20,11 @@ public sealed partial class PriceStyle
         List<string> parts = [.. found.Groups["part"].Captures.Select(static part => part.Value)];
         if (parts.Count == 0) return;
         // A last part of three digits may be either: some currencies have a thousand cents. The price tells.
-        if (parts[^1].Length != GroupSize || IsWith(GroupSize, price))
+        if (parts[^1].Length != GroupSize || Fits(price, GroupSize))
             (Cents, format.NumberDecimalSeparator) = (parts[^1].Length, marks[^1]);
         var groups = parts.SkipLast(Cents > 0 ? 1 : 0).ToList();
         if (groups.Count == 0) return;
+        // Some countries count on in pairs.
         format.NumberGroupSeparator = marks[0];
         format.NumberGroupSizes = [GroupSize, Math.Min(GroupSize, groups[0].Length)];
     }
@@ -41,7 +42,7 @@ public sealed partial class PriceStyle
         return string.Concat([text[..number.Index], .. digits, text[(number.Index + number.Length)..]]);
     }
 
-    private bool IsWith(int cents, double price)
+    private bool Fits(double price, int cents)
     {
         var read = number.Value.Where(char.IsDigit).Aggregate(0d, static (sum, digit) =>
             10 * sum + CharUnicodeInfo.GetDecimalDigitValue(digit));
