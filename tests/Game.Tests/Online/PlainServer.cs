@@ -118,6 +118,11 @@ internal sealed class PlainServer : IDisposable
             {
                 // The test is over, or the game has hung up.
             }
+            catch (Exception e)
+            {
+                // Thrown on, it would end the whole run. A closing listener fails in many ways.
+                if (listener.IsListening) Locked(() => unknown.Add($"{e}"));
+            }
     }
 
     private JsonObject Answer(string path, JsonObject body)
