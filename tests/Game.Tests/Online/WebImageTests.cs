@@ -121,6 +121,8 @@ public sealed class WebImageTests : IDisposable
 
     private void Start()
     {
+        // The copies on disk bear the machine's date.
+        App.Current.Clock.SetDate(DateTime.UtcNow);
         var entry = new Node("Managers");
         entry.Add<ResourceComponent>();
         entry.Add<WebRequestComponent>().Client = new HttpClient(server);
