@@ -12,8 +12,8 @@ internal sealed partial class BareNumbers(AssetFiles files)
 
     public IEnumerable<string> Errors()
     {
-        var allowed = files.ReadText(ListFile).Split('\n').Select(Allowance.Of).OfType<Allowance>().ToList();
-        var used = new HashSet<Allowance>();
+        var allowed = KeyRange.Read(files, ListFile);
+        var used = new HashSet<KeyRange>();
         foreach (var file in files.List("Localization", "uiText_*.csv"))
             foreach (var (line, text) in files.ReadText(file).Split('\n').Index().Skip(1))
             {
@@ -61,17 +61,4 @@ internal sealed partial class BareNumbers(AssetFiles files)
     [GeneratedRegex(@"\b(two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|fifteen|twenty|thirty|forty|fifty|"
         + "hundred|thousand|twice|half|double)\\b", RegexOptions.IgnoreCase)]
     private static partial Regex Spelled();
-
-    /// <summary>A line of the list: a key, or the first and the last of a range, and why.</summary>
-    private sealed record Allowance(int First, int Last)
-    {
-        public static Allowance? Of(string line)
-        {
-            if (line.Length == 0 || line.StartsWith('#')) return null;
-            var keys = line.Split('|')[0].Split('-').Select(int.Parse).ToArray();
-            return new Allowance(keys[0], keys[^1]);
-        }
-
-        public bool Covers(int key) => key >= First && key <= Last;
-    }
 }

@@ -7,7 +7,7 @@ namespace Tools;
 /// </summary>
 internal sealed partial class WordsCheck : CheckSection
 {
-    private const string SupportKey = "1000109";
+    private const string SupportKey = "1000109", PolicyOfSupportKey = "1099930";
 
     public override IEnumerable<string> Errors()
     {
@@ -18,6 +18,7 @@ internal sealed partial class WordsCheck : CheckSection
             .SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
             .Concat(LaunchPage(files))
             .Concat(new BareNumbers(files).Errors())
+            .Concat(UnreadTexts.Among(context.Keys, files).Select(static key => $"nothing shows the text {key}"))
             .Concat(Code(DesignData.Read.Words));
     }
 
@@ -46,7 +47,7 @@ internal sealed partial class WordsCheck : CheckSection
 
     /// <summary>
     /// The texts that are shown before a dictionary has loaded: a line a language, a cell a text. A button of the
-    /// settings that stands on the launch page as well has the same name there.
+    /// settings that stands on the launch page as well has the same name there, and in the privacy policy.
     /// </summary>
     private static IEnumerable<string> LaunchPage(AssetFiles files)
     {
@@ -54,11 +55,19 @@ internal sealed partial class WordsCheck : CheckSection
             .ToLookup(cells => cells[0]);
         var names = rows["language"].Single();
         foreach (var language in ProcedureLaunch.SupportedLanguages)
+        {
             if (rows[$"{language}"].ToList() is not [var cells] || cells.Length != names.Length || cells.Contains(""))
+            {
                 yield return $"{LaunchTexts.File}: {language} does not have one line of {names.Length} texts";
-            else if (!files.ReadText($"Localization/uiText_{language}.csv").Split('\n')
-                         .Contains($"{SupportKey}|{cells[Array.IndexOf(names, "feedback")]}"))
+                continue;
+            }
+            var support = cells[Array.IndexOf(names, "feedback")];
+            var words = files.ReadText($"Localization/uiText_{language}.csv").Split('\n');
+            if (!words.Contains($"{SupportKey}|{support}"))
                 yield return $"{LaunchTexts.File}: {language} has another name for the support than {SupportKey}";
+            if (!Array.Exists(words, line => line.StartsWith(PolicyOfSupportKey) && line.Contains(support)))
+                yield return $"{language}: {PolicyOfSupportKey} has another name for the support than {SupportKey}";
+        }
     }
 
     private static IEnumerable<string> Dictionary(string file, string[] lines, Dictionary<string, string[]> context)

@@ -14,7 +14,7 @@ public sealed class ScreenListTests : IDisposable
     [InlineData("a | | tap SettingBtn | once", "does not come again")]
     [InlineData("a | | veil 1000", "can't be left")]
     [InlineData("a | | tap SettingBtn | wait 1", "can't be left")]
-    [InlineData("a | | toast 30339, wait .5", "is not filled in")]
+    [InlineData("a | | toast 1020603, wait .5", "is not filled in")]
     public void A_visit_tells_what_is_wrong_with_a_screen(string line, string? fault)
     {
         var visit = new ScreenVisit(ListedScreen.Read("test", line), "English", (188, 406),
