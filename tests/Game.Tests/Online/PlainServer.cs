@@ -22,7 +22,7 @@ internal sealed class PlainServer : IDisposable
 
     /// <summary>The fields of each path, and of each field that has some itself.</summary>
     private static readonly Dictionary<string, string[]> Agreed =
-        File.ReadLines(Path.Combine(Rules.Code.Folder, "../docs/services.md"))
+        File.ReadLines(Path.Combine(Rules.Code.Root, "docs/services.md"))
             .Select(static line => line.Replace("`", "").Split('|', StringSplitOptions.TrimEntries))
             .Where(static cells => cells is ["", _, _, ""])
             .ToDictionary(static cells => cells[1], static cells => cells[2].Split(", "));

@@ -14,10 +14,15 @@ internal static class Code
         [.. Assemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
 
-    public static string Folder { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../../src"));
+    public static string Root { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../.."));
 
-    public static IEnumerable<string> Files =>
-        Directory.EnumerateFiles(Folder, "*.cs", SearchOption.AllDirectories)
+    public static string Folder { get; } = Path.Combine(Root, "src");
+
+    public static IEnumerable<string> Files => FilesIn("src");
+
+    /// <summary>Without those of a build, which may be under way.</summary>
+    public static IEnumerable<string> FilesIn(string folder) =>
+        Directory.EnumerateFiles(Path.Combine(Root, folder), "*.cs", SearchOption.AllDirectories)
             .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order();
 
     public static bool Has(Type type) => Assemblies.Contains(type.Assembly);
