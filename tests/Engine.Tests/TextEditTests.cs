@@ -36,4 +36,12 @@ public sealed class TextEditTests
         keys(edit);
         Assert.Equal(expected, Show(edit));
     }
+
+    [Fact]
+    public async Task A_long_text_is_pasted_at_once()
+    {
+        var edit = new TextEdit { Limit = 6 };
+        await Task.Run(() => edit.Insert(new string('x', 200_000))).WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.Equal("xxxxxx", edit.Text);
+    }
 }

@@ -32,7 +32,7 @@ public sealed class TextEdit
         var (start, end) = Marked;
         var line = string.Concat(text.Where(static c => !char.IsControl(c)));
         var room = Limit <= 0 ? int.MaxValue : Math.Max(0, Limit - (Text.Length - (end - start)));
-        while (line.Length > room) line = line[..Before(line, line.Length)];
+        if (line.Length > room) line = line[..Before(line, room + 1)];
         Text = Text[..start] + line + Text[end..];
         Caret = anchor = start + line.Length;
     }

@@ -36,14 +36,27 @@ public static class ShopRowExtensions
         words.Node.Parent!.Active = text.Length > 0;
     }
 
+    /// <summary>A text with prices in it. It follows them, as all that is shown by these methods.</summary>
+    public static void ShowPrices(this Label label, Func<string> text) =>
+        IAPManager.Instance.ShowPrices(label.Node, () => label.Text = text());
+
+    public static void ShowPrice(this Label label, DRShop? row) =>
+        label.ShowPrices(() => row?.LocalPrice().price_string ?? "");
+
+    /// <summary>How much less it costs, on a tag that is hidden without a reduction.</summary>
+    public static void ShowDiscount(this Label tag, Func<LocalPriceData> price) =>
+        IAPManager.Instance.ShowPrices(tag.Node, () => tag.ShowTag(price().DiscountText));
+
     /// <summary>
-    /// Strikes the former price out, and tells on the tag how much less it is now. Without a reduction neither shows.
+    /// Strikes the former price out, and tells on the tag how much less it is now. Without a reduction neither shows,
+    /// and none does without a row.
     /// </summary>
-    public static void ShowFormerPrice(this Label label, DRShop row, Label tag)
-    {
-        var price = row.LocalPrice();
-        label.Node.Active = price.IsReduced;
-        label.Text = price.FormerText;
-        tag.ShowTag(price.DiscountText);
-    }
+    public static void ShowFormerPrice(this Label label, DRShop? row, Label tag) =>
+        IAPManager.Instance.ShowPrices(label.Node, () =>
+        {
+            var price = row?.LocalPrice();
+            label.Node.Active = price?.IsReduced == true;
+            label.Text = price?.original_price_string ?? "";
+            tag.ShowTag(price?.DiscountText ?? "");
+        });
 }

@@ -191,6 +191,26 @@ public class InterstitialTests : HomeGame
             (game.App.Shown("RemoveADsGiftEntry"), ShopManager.Instance.ShowRemoveADSOfferShopItem()));
     }
 
+    [Theory]
+    [InlineData(14)]
+    [InlineData(16)]
+    [InlineData(45)]
+    [InlineData(122)]
+    public void Where_any_purchase_ends_them_each_kind_does_so_at_once(int product)
+    {
+        const string player = "level 41, interstitials-known, ad-player, region BR, fortune 82, spun 4";
+        Begin(player);
+        Assert.NotNull(game.App.Shown("RemoveADsGiftEntry"));
+        game.Play($"buy {product}, wait .1");
+        Assert.Null(game.App.Shown("RemoveADsGiftEntry"));
+
+        Begin(player);
+        game.Play("start, lesson");
+        Assert.True(AdvertStage.Instance.HasBanner);
+        game.Play($"buy {product}, wait .1");
+        Assert.False(AdvertStage.Instance.HasBanner);
+    }
+
     private void Begin(string situation)
     {
         StartAs($"{situation}, adverts");

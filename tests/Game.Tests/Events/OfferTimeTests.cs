@@ -25,6 +25,8 @@ public sealed class OfferTimeTests() : HomeGame(Running)
     {
         game.Play("answer-all, wait 1");
         var before = Saved;
+        // The bank waits for the end of the boost.
+        Assert.Equal(["AmorelQuorvPiggyBankData"], Records.Where(static key => !App.Current.Store.Has(key)));
         Restart("later -10d");
         game.Play("answer-all, wait 1");
         Assert.Equal(before, Saved);

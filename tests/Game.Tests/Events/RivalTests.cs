@@ -18,6 +18,7 @@ public sealed class RivalTests() : HomeGame(Situation)
         var (week, storm) = (InWeek, InStorm);
         Restart($"later {Hours}h");
         var (inWeek, inStorm) = (InWeek - week, InStorm - storm);
+        Assert.True(inWeek > 0 && inStorm > 0);
 
         StartAs(Situation);
         if (sleeps) Apply($"later {Hours}h");

@@ -128,6 +128,19 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Assert.Equal(3, Pass.CurrentCycleCount);
     }
 
+    [Fact]
+    public void ALastCallThatIsPaidForBringsWhatItListedAlsoWhenTheGameIsKilledOverTheEnd()
+    {
+        Restart("pass 60, coins 0, pass-ends 170s");
+        game.Play("until AmorelSeasonAlertDialog, tap BuyButton, until StoreSheet");
+        var listed = ShopManager.Instance.GoodsOf(Pass.PassShopItem!).AmountOf(Constant.Item.Coin);
+        game.Play("tap ConfirmPurchase");
+        Assert.Equal(0, Coins);
+        Restart("later 5m");
+        game.Play("wait 2");
+        Assert.Equal((listed, 2, false), (Coins, Pass.CurrentCycleCount, Pass.IsPassPurchased));
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData("""{"grade":3,"end_time":1900000000,"today_login_time":-1}""")]

@@ -86,6 +86,7 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
     {
         Apply("storm 3");
         game.Play("start");
+        Assert.Equal(3, Storm.GetCurrentRateIndex());
         Restart();
         Assert.Equal(0, Storm.GetCurrentRateIndex());
     }

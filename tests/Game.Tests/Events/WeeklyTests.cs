@@ -50,6 +50,7 @@ public sealed class WeeklyTests() : HomeGame("level 43, date 2030-03-04 20:00, w
     {
         Apply("weekly 30");
         var (score, left) = (Week.Score, Week.SecondsLeft);
+        Assert.InRange(score, 30, int.MaxValue);
         Restart("later -10d");
         Restart("later 10d");
         Assert.Equal(score, Week.Score);

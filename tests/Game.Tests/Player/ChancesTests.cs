@@ -10,16 +10,37 @@ public sealed class ChancesTests() : HomeGame("album 50")
 
     private readonly RandomSource luck = new(7);
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(100)]
-    public void The_lucky_wheel_keeps_its_page_but_for_the_spin_that_it_promises(int promised)
+    [Fact]
+    public void The_lucky_wheel_keeps_its_page()
     {
-        var drawn = Tally(() => LuckySpinPrizes.Normal(LuckySpinPrizes.DrawNormal(promised + 1, luck)));
+        Apply("spun 1");
+        var drawn = Tally(() => LuckySpinPrizes.Normal(LuckySpinPrizes.NormalLots(spin: 2).Draw(luck)));
         AssertKept(LuckySpinChances.OfNormal(), line => drawn.GetValueOrDefault(line.Name));
-        var sure = LuckySpinPrizes.PromiseAfter(promised - 1)!.Value;
-        Assert.Equal((promised, sure.Prize.rewardNum),
-            (sure.Spin, LuckySpinPrizes.Normal(LuckySpinPrizes.DrawNormal(promised, luck)).rewardNum));
+    }
+
+    [Fact]
+    public void A_promised_prize_is_told_as_sure_where_its_spin_is_paid_alone()
+    {
+        List<int> sure = [], sureOfFour = [];
+        for (var spin = 1; spin <= 100; spin++)
+        {
+            var promise = LuckySpinPrizes.PromiseAfter(spin - 1)!.Value;
+            LuckySpinManager.Instance.Restart();
+            Apply("diamonds 1200");
+            if (Told().ContainsValue("100%")) sureOfFour.Add(spin);
+            Apply("diamonds 0");
+            var told = Told();
+            var prize = LuckySpinChances.NameOf(LuckySpinManager.Instance.TakeSpins(1).Single());
+            Assert.NotEqual("0%", told[prize]);
+            if (told[prize] != "100%") continue;
+            sure.Add(spin);
+            Assert.Equal((spin, prize), (promise.Spin, LuckySpinChances.NameOf(promise.Prize)));
+        }
+        Assert.Equal([1, 5, 10, 20, 30, 50, 70, 100], sure);
+        Assert.Equal([1], sureOfFour);
+
+        static Dictionary<string, string> Told() =>
+            LuckySpinChances.OfNormal().Lines.ToDictionary(static line => line.Name, static line => line.Chance);
     }
 
     [Theory]

@@ -23,6 +23,14 @@ public sealed class TimeSourceTests : PlayerGame
     }
 
     [Fact]
+    public void Time_goes_on_when_the_servers_seconds_run_over()
+    {
+        var answer = new byte[48];
+        (answer[0], answer[1], answer[43]) = (0x1C, 2, 1);
+        Assert.Equal(new DateTime(2036, 2, 7, 6, 28, 17, DateTimeKind.Utc), SntpClient.Read(answer));
+    }
+
+    [Fact]
     public void A_game_that_is_not_online_asks_nobody_and_takes_the_devices_time()
     {
         Assert.Null(NTPManager.Instance.Query);

@@ -14,7 +14,8 @@ public sealed partial class FeatureTests
         another member.
         """;
 
-    private static readonly string[] Hosts = ["Home/", "Match3/", "Shop/"];
+    /// <summary>What is imported everywhere, they know too.</summary>
+    private static readonly string[] Hosts = ["Home/", "Match3/", "Shop/", "GlobalUsings.cs"];
 
     private static readonly string[] Features =
         ["Events/", "MiniGames/", "Town/", "Mall/", "Merge/", "Decoration/Album/"];
@@ -25,9 +26,9 @@ public sealed partial class FeatureTests
     [Fact]
     public void Hub_level_and_shop_name_no_feature()
     {
-        var root = Path.Combine(Code.Folder, "Game");
+        var root = $"{Code.Folder}/Game/";
         var game = Code.Files.Where(file => file.StartsWith(root)).ToDictionary(
-            file => Path.GetRelativePath(root, file).Replace('\\', '/'), File.ReadAllText);
+            file => file[root.Length..], File.ReadAllText);
         Assert.True(game.Keys.Count(IsFeature) > 500);
         var found = string.Join("\n", Find(game));
         Assert.True(found.Length == 0, $"{found}\n\n{WhatToDo}");
@@ -37,6 +38,7 @@ public sealed partial class FeatureTests
     [InlineData("if (Bloom.Instance.Enable) Open();", true)]
     [InlineData("var petals = scene.CountPetals();", true)]
     [InlineData("if (scene.HasPetals) Open();", true)]
+    [InlineData("Screens.RefreshBloomEntry();", true)]
     [InlineData("// Bloom counts them.", false)]
     [InlineData("var picture = \"events/Bloom\";", false)]
     [InlineData("var next = Step.Petal;", false)]
@@ -47,6 +49,7 @@ public sealed partial class FeatureTests
         {
             ["Events/Bloom/Bloom.cs"] = """
                 public sealed class Bloom;
+                public sealed class BloomEntry;
                 public sealed class Petal
                 {
                     public static int CountPetals(this Scene scene) => 0;
@@ -94,7 +97,7 @@ public sealed partial class FeatureTests
         }
         foreach (var (file, code) in hosts)
             foreach (var (index, line) in code.Split('\n').Index())
-                foreach (var word in WordsIn(Silent().Replace(line, "")))
+                foreach (var word in NamesIn(Silent().Replace(line, "")))
                     if (names.TryGetValue(word, out var place))
                         yield return $"src/Game/{file}({index + 1}): {word} is declared in src/Game/{place}";
     }
@@ -102,6 +105,10 @@ public sealed partial class FeatureTests
     private static bool IsFeature(string file) => Features.Any(file.StartsWith) && !file.StartsWith(Kit);
 
     private static IEnumerable<string> WordsIn(string code) => Word().Matches(code).Select(match => match.Value);
+
+    /// <summary>The words, and what a word such as RefreshBloomEntry is about.</summary>
+    private static IEnumerable<string> NamesIn(string code) =>
+        WordsIn(code).Concat(Subjects().Matches(code).Select(match => match.Groups[1].Value));
 
     /// <summary>Those that stand in no other.</summary>
     private static IEnumerable<string> TypesIn(string code) =>
@@ -120,6 +127,9 @@ public sealed partial class FeatureTests
 
     [GeneratedRegex(@"\b[A-Za-z_]\w*")]
     private static partial Regex Word();
+
+    [GeneratedRegex(@"(?<=[a-z])(?=((?:[A-Z][a-z0-9]+){2,})\b)")]
+    private static partial Regex Subjects();
 
     [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|record|struct|interface|enum) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Declared();

@@ -23,6 +23,7 @@ public sealed partial class OneThoughtTests
     [InlineData("(a[0, 1], b, c, d)\n    = next;", true)]
     [InlineData("var (a, b, c, d) = (1, 2, 3, 4);", true)]
     [InlineData("var (a, b, c, d) = place;", false)]
+    [InlineData("var ((a, b), (c, d)) = (from, to);", true)]
     public void The_check_counts_places(string code, bool wrong) => Assert.Equal(wrong, Check(code).Any());
 
     private static IEnumerable<string> Check(string code) =>
@@ -35,6 +36,7 @@ public sealed partial class OneThoughtTests
     [GeneratedRegex(@"(?<new>\bvar )?(?<![\w>])\((?<places>(?:[^();]|\([^()]*\))*)\)\s+=\s+(?<many>\()?")]
     private static partial Regex Assignment();
 
-    [GeneratedRegex(@"\([^()]*\)|\[[^\[\]]*\]|<[^<>]*>")]
+    /// <summary>Arguments, which are no places; those of a tuple in the tuple are.</summary>
+    [GeneratedRegex(@"(?<=\w)\([^()]*\)|\[[^\[\]]*\]|<[^<>]*>")]
     private static partial Regex Inner();
 }

@@ -29,13 +29,51 @@ public sealed partial class PriceClaimTests : ShopGame
     public void Each_discount_follows_from_the_prices_beside_it(string situation, string acts, int tagged,
         int struckOut)
     {
-        foreach (var (sign, rate, decimals) in new[] { ("€", .93m, 2), ("¥", 150, 0) })
-        {
-            StartAs(situation);
-            SellFor(sign, rate, decimals);
-            game.Play($"{acts}, wait 3");
-            AssertKept(tagged, struckOut);
-        }
+        StartAs(situation);
+        SellFor("€", .93m, decimals: 2);
+        game.Play($"{acts}, wait 3");
+        AssertKept(tagged, struckOut);
+
+        StartAs($"{situation}, service Store Silent");
+        game.Play($"{acts}, wait 3");
+        TellPrices("¥", 150, decimals: 0);
+        AssertKept(tagged, struckOut);
+    }
+
+    [Theory]
+    [InlineData("level 40", "tap BtnShop")]
+    [InlineData("level 40, day 10", "tap VibeGiftEntry")]
+    [InlineData("level 40, day 16", "tap VibeGiftEntry")]
+    [InlineData("level 40, day 3, treasure 6", "tap EndlessTreasureCell")]
+    [InlineData("level 17, fortune 82", "tap FortuneBoostEntry")]
+    [InlineData("level 40", "tap AmorelSeasonEntry, tap PurchaseButton")]
+    [InlineData("level 40, pass-bought", "tap AmorelSeasonEntry")]
+    [InlineData("level 40, pass-bought", "tap AmorelSeasonEntry, tap PurchaseButton")]
+    [InlineData("level 14, spun 7", "tap LuckySpinEntry")]
+    [InlineData("level 14, spun 7", "tap LuckySpinEntry, tap HelpButton")]
+    [InlineData("mall 104 5, mall-pass 3 2", "open DodOvavDialog, wait 1, tap Btn_Entry")]
+    [InlineData("level 40, day 5", "start, lose")]
+    [InlineData("level 40", "open BackgroundPackDialog")]
+    [InlineData("level 33, diamonds 500", "start, lesson, tap 187 45, until BuyBoosterDialog")]
+    public void An_open_page_takes_the_store_s_prices_as_soon_as_it_has_them(string situation, string acts)
+    {
+        StartAs($"{situation}, service Store Silent");
+        game.Play($"{acts}, wait 2");
+        TellPrices("¥", 150, decimals: 0);
+        var followed = Prices();
+
+        StartAs(situation);
+        SellFor("¥", 150, decimals: 0);
+        game.Play($"{acts}, wait 2");
+        Assert.NotEmpty(followed);
+        Assert.Equal(Prices(), followed);
+
+        List<string> Prices() =>
+        [
+            .. Host.App.Roots.SelectMany(static root => root.FindAll<Label>())
+                .Where(static label => label.Node.ActiveInTree).Select(static label => label.Text)
+                .Where(static text => text.Contains('¥') || text.Contains('$')),
+        ];
     }
 
     [Theory]
@@ -66,12 +104,15 @@ public sealed partial class PriceClaimTests : ShopGame
     }
 
     [Theory]
-    [InlineData("$0.99", "$24.92")]
-    [InlineData("0,99\u00A0€", "24,92\u00A0€")]
-    [InlineData("¥150", "¥25")]
-    [InlineData("1.200 ₫", "25 ₫")]
-    public void A_sum_is_written_like_the_store_s_prices(string price, string sum) =>
-        Assert.Equal(sum, new LocalPriceData("", 0, 0, price, price).Written(24.92));
+    [InlineData("$0.99", 24.92, "$24.92")]
+    [InlineData("€4.59", 10.1, "€10.10")]
+    [InlineData("0,99\u00A0€", 24.92, "24,92\u00A0€")]
+    [InlineData("¥150", 24.92, "¥25")]
+    [InlineData("¥1,498", 3738, "¥3,738")]
+    [InlineData("1.200 ₫", 24.92, "25 ₫")]
+    [InlineData("1.299,00 Kč", 2598.5, "2.598,50 Kč")]
+    public void A_former_price_or_a_sum_is_written_like_the_store_s_prices(string price, double amount, string text) =>
+        Assert.Equal(text, new LocalPriceData("", 0, 0, price, "").ReducedFrom(amount).original_price_string);
 
     [Fact]
     public void An_open_shop_takes_the_stores_prices_as_soon_as_it_has_them()
@@ -99,6 +140,12 @@ public sealed partial class PriceClaimTests : ShopGame
     private void SellFor(string sign, decimal rate, int decimals)
     {
         AwaitStore();
+        TellPrices(sign, rate, decimals);
+    }
+
+    private void TellPrices(string sign, decimal rate, int decimals)
+    {
+        Apply("service Store Working");
         ServiceSettings.Current.Store = new StoreSettings { Sign = sign, Rate = rate, Decimals = decimals };
         Purchases.Provider.Initialize(Purchases, [.. ShopManager.Instance.shopList
             .Select(static row => new ProductDefinition(row.PurchaseId, false, (decimal)row.Price))]);

@@ -81,9 +81,24 @@ public sealed class ShopTests : ShopGame
         string later, bool isNewDay)
     {
         App.Current.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
-        game.Play($"date {bought}, bought 3 3 3 2, tap BtnShop, tap Tab2, tap adButton, {TakeGift}, later {later}, wait 1");
+        game.Play($"date {bought}, bought 3 3 3 2, tap BtnShop, tap Tab2, tap adButton, {TakeGift}");
+        game.Play($"later {later}, wait 1");
         Assert.Equal((isNewDay ? 10 : 9, isNewDay, isNewDay ? "2 4 115" : "4 115"), (FreeDiamonds.Left,
             Host.Named("BtnShop").Get<HomeEntry>()!.Dot.Active, OnShelf(Dialog.sections[0])));
+    }
+
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-5)]
+    public void The_cheaper_end_of_adverts_counts_two_hours_anywhere_and_then_leaves_its_open_page(int zone)
+    {
+        StartAs($"level 150, day 70, region US, interstitials-seen 60, zone {zone}");
+        game.Play("tap RemoveADsGiftEntry, wait 1");
+        Assert.StartsWith("01:59:5", Host.Named("LimitTips").FindAll<Label>().Single().Text);
+        Assert.NotNull(game.App.Shown("LimitBuyBtn"));
+        game.Play("later 2h, wait 1");
+        Assert.Null(game.App.Shown("LimitBuyBtn"));
+        Assert.NotNull(game.App.Shown("SingleBuyBtn"));
     }
 
     [Fact]

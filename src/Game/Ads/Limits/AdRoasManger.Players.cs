@@ -47,7 +47,13 @@ public sealed partial class AdRoasManger
 
     public long ADRoasDiscountStartTime => Data.ADRoasDiscountStartTime;
 
+    /// <summary>How long the advertisements' removal still costs less.</summary>
+    public TimeSpan LimitOfferLeft => TimeSpan.FromHours(ADSOfferLimitHour) - SinceLimitOffer;
+
     private static bool HasBought => ShopManager.Instance.HasPurChase();
+
+    private TimeSpan SinceLimitOffer =>
+        TimeSpan.FromTicks(App.Current.Clock.UtcNow.Ticks - ADRoasDiscountStartTime);
 
     /// <summary>The player has paid to be free of all advertisements that come unasked.</summary>
     public bool CanRemoveAds() => ShopManager.Instance.HasBuyRemoveADSOffer() || (CanPurchasAny2RemoveAds && HasBought);
@@ -63,10 +69,8 @@ public sealed partial class AdRoasManger
 
     private bool CheckLimitADSOfferTime()
     {
-        var now = App.Current.Clock.UtcNow.Ticks;
-        var hours = TimeSpan.FromTicks(now - ADRoasDiscountStartTime).TotalHours;
-        if (hours <= ADSOfferLimitHour + ADSOfferCDHour) return hours <= ADSOfferLimitHour;
-        Record.Change(data => data.ADRoasDiscountStartTime = now);
-        return true;
+        if (SinceLimitOffer.TotalHours > ADSOfferLimitHour + ADSOfferCDHour)
+            Record.Change(static data => data.ADRoasDiscountStartTime = App.Current.Clock.UtcNow.Ticks);
+        return LimitOfferLeft > TimeSpan.Zero;
     }
 }

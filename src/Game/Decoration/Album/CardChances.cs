@@ -14,6 +14,6 @@ public static class CardChances
             .. CardDraw.GradeLots.Told().Select(static grade => new ChanceLine(
                 AlbumLooks.Art("story/cards/back"), "", grade.Chance, (int)grade.Prize)),
             new(AlbumLooks.Art("story/cards/volume-1"), TextMissing.ToLocalizedString(), missing.Chance()),
-        ], TextNote.ToLocalizedString());
+        ], static () => TextNote.ToLocalizedString());
     }
 }

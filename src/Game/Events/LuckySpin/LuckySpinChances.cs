@@ -13,10 +13,15 @@ public static class LuckySpinChances
     public static string GreatRule => TextGreat.ToLocalizedString(
         LastOfPro.AmountText(), Cells, LuckySpinManager.ProProducts.TotalPrice());
 
+    /// <summary>Of the next spin; or of several that are paid at once, but for those that are promised.</summary>
     public static ChancesPage OfNormal()
     {
-        List<Lot<int>> lots = [.. NormalLots.OrderByDescending(static lot => lot.weight)];
-        return new([.. lots.Told().Select(static cell => Line(Normal(cell.Prize), cell.Chance))], Promise());
+        var lots = Spin.SpinsAtOnce > 1 ? UsualLots : NormalLots(Spin.PlaySpinCount + 1);
+        var chances = lots.Told().ToDictionary();
+        var cells = UsualLots.OrderByDescending(static lot => lot.weight).Select(static lot => lot.Prize);
+        return new([.. cells.Select(cell => Line(Normal(cell), Tell(cell)))], Promise);
+
+        string Tell(int cell) => chances.GetValueOrDefault(cell, 0d.Chance());
     }
 
     public static ChancesPage OfPro()
@@ -24,7 +29,7 @@ public static class LuckySpinChances
         var won = Spin.SpinProInfo.has_gain_index;
         var chances = ProLots(won).Told().ToDictionary();
         var cells = Enumerable.Range(0, Cells).OrderBy(static cell => Pro(cell).rewardNum);
-        return new([.. cells.Select(cell => Line(Pro(cell), Tell(cell)))], GreatRule);
+        return new([.. cells.Select(cell => Line(Pro(cell), Tell(cell)))], static () => GreatRule);
 
         string Tell(int cell) =>
             won.Contains(cell) ? TextWon.ToLocalizedString()

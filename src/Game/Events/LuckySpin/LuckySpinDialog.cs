@@ -71,7 +71,7 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void ShowDay()
     {
-        if (IsPro) Motto.Text = LuckySpinChances.GreatRule;
+        if (IsPro) Motto.ShowPrices(static () => LuckySpinChances.GreatRule);
         m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
         foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
         Offer();
@@ -101,11 +101,9 @@ public sealed class LuckySpinDialog : BaseDialog
         (m_SpinButton.Node.Active, SpinWord.TextKey) = (!IsUsedUp, TextSpin);
         if (IsUsedUp) return;
         if (IsPro) OfferProSpin();
-        else if (Spin.OnlyUseDiman) AskDiamonds(1);
-        else if (Spin.ShowFourClick) AskDiamonds(Normal_Max);
-        else if (Spin.ShowADClick)
+        else if (Spin.ShowADClick && !Spin.OnlyUseDiman)
             m_SpinButton.AskAd(AdsTuKey.AD_lucky_spin_chance, static () => Spin.TakeSpins(1), Turn);
-        else AskDiamonds(1);
+        else AskDiamonds(Spin.SpinsAtOnce);
     }
 
     private void AskDiamonds(int times)

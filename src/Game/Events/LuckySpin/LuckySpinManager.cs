@@ -41,6 +41,9 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     public bool ShowFourClick => SpinProInfo.normal_count == 0 && !ShowADClick;
 
+    /// <summary>How many the next payment on the normal wheel is for.</summary>
+    public int SpinsAtOnce => ShowFourClick && !OnlyUseDiman ? Normal_Max : 1;
+
     public bool ShowADClick => !ProxyManager.userProxy.HasDiamonds(Normal_Max * SPIN_COST_DIAMOND_COUNT);
 
     /// <summary>Films can earn the great wheel's first spin.</summary>
@@ -116,7 +119,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         while (cells.Count < count && NormalSpinExistCount > 0)
         {
             FirstPlaySpin = false;
-            cells.Add(LuckySpinPrizes.DrawNormal(++PlaySpinCount, App.Current.Rules));
+            cells.Add(LuckySpinPrizes.NormalLots(++PlaySpinCount).Draw(App.Current.Rules));
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);

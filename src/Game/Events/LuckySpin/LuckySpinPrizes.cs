@@ -31,8 +31,12 @@ public static class LuckySpinPrizes
         new Dictionary<int, int> { [1] = 2, [5] = 2, [10] = 2, [20] = 6, [30] = 2, [50] = 6, [70] = 6, [100] = 0 };
 
     /// <summary>The normal wheel's cells, as every spin without a promise hits them.</summary>
-    public static List<Lot<int>> NormalLots =>
+    public static List<Lot<int>> UsualLots =>
         [.. NormalCells.Index().Select(static cell => new Lot<int>(cell.Index, cell.Item.Percent))];
+
+    /// <param name="spin">Which of the player's spins it is, from 1.</param>
+    public static List<Lot<int>> NormalLots(int spin) =>
+        coinFloorsReward.TryGetValue(spin, out var promised) ? [new(promised, 1)] : UsualLots;
 
     public static RewardItem Normal(int cell) => new(NormalCells[cell].Item, NormalCells[cell].Amount);
 
@@ -48,13 +52,6 @@ public static class LuckySpinPrizes
         var there = wheel == SpinVersion.Pro ? Pro(cell) : Normal(cell);
         return there.rewardID == prize.rewardID && there.rewardNum == prize.rewardNum;
     });
-
-    /// <param name="spin">Which of the player's spins it is, from 1.</param>
-    public static int DrawNormal(int spin, RandomSource chance)
-    {
-        var drawn = NormalLots.Draw(chance);
-        return coinFloorsReward.GetValueOrDefault(spin, drawn);
-    }
 
     /// <summary>None when all are won.</summary>
     public static int? DrawPro(IReadOnlyCollection<int> won, RandomSource chance) =>

@@ -26,8 +26,7 @@ public sealed class BundleView : Component
         ShowHeap(Coins, rewards.Find(static reward => reward.rewardID == Constant.Item.Coin));
         ShowHeap(Diamonds, rewards.Find(static reward => reward.rewardID == Constant.Item.Diamond));
         Goods.RefreshUI(rewards.Where(static reward => !reward.IsCurrency()));
-        OriginPrice.ShowFormerPrice(row, Discount);
-        if (bought) OriginPrice.Node.Active = Discount.Node.Parent!.Active = false;
+        OriginPrice.ShowFormerPrice(bought ? null : row, Discount);
         BuyButton.ShowMoney(row);
         (BuyButton.Node.Active, Purchased.Active) = (!bought, bought);
     }

@@ -6,7 +6,7 @@ public sealed class PassSeasons : ITimed
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
     // A pass that is just being paid for is still one of this season.
-    public long? Ends => IAPManager.Instance.IsBuying ? null : Pass.SeasonEnd;
+    public long? Ends => IAPManager.Instance.IsPurchaseUnderWay ? null : Pass.SeasonEnd;
 
     public IReadOnlyList<UIFormType> Pages { get; } =
     [

@@ -28,8 +28,9 @@ public sealed class StormGiftBar : Component
     public Sequence Run(int oldScore, int score)
     {
         Show(oldScore);
-        var (run, (first, from, _), (last, count, goal)) =
-            (Motion.Sequence(), ladder.Locate(oldScore), ladder.Locate(score));
+        var run = Motion.Sequence();
+        var (first, from, _) = ladder.Locate(oldScore);
+        var (last, count, goal) = ladder.Locate(score);
         for (var step = first; step < last; step++, from = 0)
         {
             var need = ladder.Steps[step].Need;

@@ -35,8 +35,8 @@ public sealed class AllGiftDialog : ThemeOfferDialog
             card.Title.Text = TextBundle.ToLocalizedString(index + 1);
         }
         All.Fill(AllRow);
-        var singles = Rows.SkipLast(1).Select(static row => row.LocalPrice());
-        txtDiscount.ShowTag(AllRow.LocalPrice().InPlaceOf(singles).DiscountText);
+        var (all, singles) = (AllRow, Rows.SkipLast(1));
+        txtDiscount.ShowDiscount(() => all.LocalPrice().InPlaceOf(singles.Select(ShopRowExtensions.LocalPrice)));
     }
 
     protected override void ShowState()

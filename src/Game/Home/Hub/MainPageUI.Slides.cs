@@ -16,7 +16,6 @@ public partial class MainPageUI
     {
         CleanAnimSequence();
         Tabs.OnPanelsShown(show);
-        UIManager.RefreshTownletEntry();
         if (needAnim) Slide(show, complete);
         else Rest(show);
         TestButton.Node.Active = false;

@@ -20,7 +20,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     /// </summary>
     public void ExecutePointerDrop(SeenItem thing, MergeCellCoordinate source, MergeCellCoordinate target)
     {
-        var ((fromRow, fromColumn), (row, column)) = (source, target);
+        var (fromRow, fromColumn) = source;
+        var (row, column) = target;
         if (stage.ItemAt(target) is not { } other)
         {
             if (Board.TryMoveItem(fromRow, fromColumn, row, column) == MergeMoveResultType.Success)
@@ -46,7 +47,8 @@ internal sealed class MergeDrops(MergeStage stage, MergePicture picture, MergeFl
     private MergeCombineResultType ExecuteMergeItems(MergeCellCoordinate source, MergeCellCoordinate target,
         out IEnumerable<MergeCellCoordinate> asides)
     {
-        var ((fromRow, fromColumn), (row, column)) = (source, target);
+        var (fromRow, fromColumn) = source;
+        var (row, column) = target;
         MergeItemRuntimeData? bubble = null;
         IReadOnlyList<MergeItemRuntimeData> extras = [];
         var result = Board.TryMergeItems(fromRow, fromColumn, row, column, catalog.CreateNextMergeItem,

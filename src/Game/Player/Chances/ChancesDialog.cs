@@ -3,8 +3,9 @@ namespace LumoGame;
 /// <summary>What can be drawn, and how likely it is. A card has stars in place of a name.</summary>
 public sealed record ChanceLine(Sprite Picture, string Name, string Chance, int Stars = 0);
 
+/// <param name="Note">Asked again when a price in it changes.</param>
 /// <param name="Title">The key of what is opened or turned, where that can be mistaken.</param>
-public sealed record ChancesPage(List<ChanceLine> Lines, string Note = "", string Title = "1030501");
+public sealed record ChancesPage(List<ChanceLine> Lines, Func<string>? Note = null, string Title = "1030501");
 
 /// <summary>Tells the chances of any draw.</summary>
 public sealed class ChancesDialog : PanelDialog<ChancesPanel>
@@ -26,7 +27,8 @@ public sealed class ChancesPanel : DialogPanel
         rows.SetCount(page.Lines.Count);
         foreach (var (row, line) in rows.Zip(page.Lines)) row.Show(line);
         Title.TextKey = page.Title;
-        (Note.Text, Note.Node.Active) = (page.Note, page.Note.Length > 0);
+        Note.ShowPrices(() => page.Note?.Invoke() ?? "");
+        Note.Node.Active = Note.Text.Length > 0;
     }
 
     protected override void OnCreated() => rows.Init(Row, Rows, hidePrefab: false);

@@ -31,7 +31,9 @@ public static class SntpClient
         var (mode, stratum, stamp) =
             (answer[0] & 7, answer[1], BinaryPrimitives.ReadUInt64BigEndian(answer[TransmitStampAt..]));
         if (mode != ServerMode || stratum is < 1 or > 15 || stamp == 0) return null;
-        return Era.AddMilliseconds((stamp >> 32) * 1000 + ((stamp & uint.MaxValue) * 1000 >> 32));
+        // In 2036 the seconds run over, and count on from 0.
+        var seconds = (stamp >> 32) + (stamp >> 63 == 0 ? 1ul << 32 : 0);
+        return Era.AddMilliseconds(seconds * 1000 + ((stamp & uint.MaxValue) * 1000 >> 32));
     }
 
     private static async Task<DateTime?> Attempt(string host, CancellationToken cancel)

@@ -60,8 +60,9 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         var limited = ads.CanShowLimitADSOffer() && limitShopData?.Price < shopData!.Price;
         (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
         if (!limited) return;
-        LimitBuyBtn.ShowMoney(limitShopData!);
-        textLimitDiscount.ShowTag(limitShopData!.LocalPrice().InPlaceOf(shopData!.LocalPrice()).DiscountText);
-        LimitTips.Until(new DateTime(ads.ADRoasDiscountStartTime).AddHours(AdRoasManger.ADSOfferLimitHour));
+        var (reduced, usual) = (limitShopData!, shopData!);
+        LimitBuyBtn.ShowMoney(reduced);
+        textLimitDiscount.ShowDiscount(() => reduced.LocalPrice().InPlaceOf(usual.LocalPrice()));
+        LimitTips.Follow(() => ads.LimitOfferLeft.TotalSeconds, CheckLimitShow);
     }
 }

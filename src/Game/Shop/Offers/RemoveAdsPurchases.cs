@@ -1,13 +1,14 @@
 namespace LumoGame;
 
 /// <summary>Whatever purchase frees the player of advertisements, nothing goes on offering their end.</summary>
-public sealed class RemoveAdsPurchases : IStoreProductRule, IProductKind
+public sealed class RemoveAdsPurchases : IProductKind
 {
     public bool Includes(DRShop row) => row.Is(ShopType.remove_ads_offer);
 
     public bool HasUse(DRShop row) => !AdRoasManger.Instance.CanRemoveAds();
 
-    public void OnGranted(DRShop row)
+    /// <summary>Comes after each payment: to some players any purchase brings this.</summary>
+    public static void OnPaid()
     {
         // The reward popup opens first.
         if (AdRoasManger.Instance.CanRemoveAds()) App.Current.Post(StopOffering);

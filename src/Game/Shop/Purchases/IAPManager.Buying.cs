@@ -20,6 +20,9 @@ public sealed partial class IAPManager
     /// <summary>A purchase has begun and not yet ended.</summary>
     public bool IsBuying => running is not null;
 
+    /// <summary>A purchase runs, or one that was paid for in the last run comes as soon as the store opens.</summary>
+    public bool IsPurchaseUnderWay => IsBuying || isOpening && Provider.OwesGoods;
+
     /// <summary>The product's handler grants it; the caller only reacts. One purchase runs at a time.</summary>
     public void BuyProductID(string productId, Action<string>? rewarded = null, int sourceType = 0,
         Action<int>? fail = null,

@@ -57,6 +57,7 @@ public sealed partial class IAPManager
     {
         var (purchase, row, source) = (delivery.Purchase, delivery.Row, delivery.Request.sourceType);
         AdStrategyController.Instance.RefreshAdStrategyExperiment();
+        RemoveAdsPurchases.OnPaid();
         Log.Info($"{TAG} Paid: {purchase.productId}, {purchase.TransactionId}, {purchase.Price} {purchase.Currency}");
         IAPPurchasedCost += (float)row.Price;
         LastPurchaseLevel = PuzzleMatchManager.CurrentLevel;

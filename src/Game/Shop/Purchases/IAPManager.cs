@@ -10,11 +10,15 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     private static readonly PerGame<bool> enabled = new(static () => true);
 
     private readonly Dictionary<string, IAPProductData> ProductDict = [];
+
+    /// <summary>What shows the table's prices, until the store tells its own.</summary>
+    private readonly Dictionary<Node, Action> provisional = [];
+
     private Dictionary<IAPPurchaseHandleCode, PurchaseHandleDelegate> purchaseHandleDict = [];
     private bool hasServiceCoreInit, isInitializing, initialized;
 
-    /// <summary>The store was asked to open, and has not answered yet.</summary>
-    private bool isOpening;
+    /// <summary>The store has not answered since the game was started.</summary>
+    private bool isOpening = true;
 
     /// <summary>While it is off, nothing is offered for money.</summary>
     public static bool IAPEnable { get => enabled.Value; set => enabled.Value = value; }
@@ -35,7 +39,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     public IEnumerator<Wait> _Initialize()
     {
         if (isInitializing) yield break;
-        isInitializing = isOpening = true;
+        isInitializing = true;
         InitializeCore();
         while (!hasServiceCoreInit) yield return Wait.Frame;
         purchaseHandleDict = PlugIns.Make<PurchaseHandleDelegate>().ToDictionary(static handler => handler.Code);
@@ -56,19 +60,31 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     {
         (initialized, isOpening) = (true, false);
         Log.Info($"{TAG} OnInitialized: PASS");
-        // An open shop shows the table's prices until now.
+        foreach (var (place, show) in provisional)
+            if (place.Alive()) Guarded(show);
+        provisional.Clear();
         EventManager.Instance.NotifyEvent(Constant.Event.UpdateShopInfo);
     }
 
     public void OnInitializeFailed(string reason)
     {
         isOpening = false;
+        provisional.Clear();
         Log.Warning($"{TAG} OnInitializeFailed: {reason}");
     }
 
     public bool CheckIfProductInApp(DRShop row) => !row.Is(ShopType.subscribe_vip);
 
     public IAPOrderModel? GetServerIAPModel(string purchaseId) => ProductDict.GetValueOrDefault(purchaseId)?.orderModel;
+
+    /// <summary>
+    /// Shows at a place what follows from prices. That is done again as soon as the store has told its own.
+    /// </summary>
+    public void ShowPrices(Node place, Action show)
+    {
+        if (isOpening) provisional[place] = show;
+        show();
+    }
 
     /// <summary>
     /// The store's price, or the table's while the store has none; the former price keeps its proportion.
@@ -87,12 +103,10 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
                 if (curPrice != 0) original = price / curPrice * oldPrice;
             }
         }
-        original = Math.Round(original, 2);
-        return new LocalPriceData(currency, price, original, text ?? currency + Number(price),
-            text?.Replace(Number(price, "0.00"), Number(original)) ?? currency + Number(original));
+        return new LocalPriceData(currency, price, price, text ?? currency + Number(price), "")
+            .ReducedFrom(Math.Round(original, 2));
 
-        static string Number(double value, string? format = null) =>
-            value.ToString(format, CultureInfo.InvariantCulture);
+        static string Number(double value) => value.ToString(CultureInfo.InvariantCulture);
     }
 
     public void RestorePurchases(Action? success)

@@ -19,12 +19,6 @@ public sealed partial record LocalPriceData(
     /// <summary>"−50%", or nothing.</summary>
     public string DiscountText => IsReduced ? $"−{PercentOff.Percent()}" : "";
 
-    /// <summary>What stands struck out beside the price.</summary>
-    public string FormerText => HasOwnFormerText ? original_price_string : Written(original_price);
-
-    // Where the store writes no cents, or a comma before them, the former price comes without a text of its own.
-    private bool HasOwnFormerText => original_price_string != price_string;
-
     private int Cents => NumberPattern().Match(price_string).Groups["cents"].Length;
 
     /// <summary>Of the prices as they are written, and rounded down: it never promises more than is true.</summary>
@@ -32,24 +26,31 @@ public sealed partial record LocalPriceData(
     {
         get
         {
-            var former = (decimal)(HasOwnFormerText ? original_price : Math.Round(original_price, Cents));
+            var former = (decimal)Math.Round(original_price, Cents);
             return former > (decimal)price ? (int)(100 - 100 * (decimal)price / former) : 0;
         }
     }
 
     /// <summary>Another amount as the store writes this one: "€24.92", "24,92 €" or "¥3738".</summary>
-    public string Written(double amount) => NumberPattern().Replace(price_string, number => amount
-        .ToString($"F{number.Groups["cents"].Length}", CultureInfo.InvariantCulture)
-        .Replace(".", number.Groups["mark"].Value));
+    public string Written(double amount) => NumberPattern().Replace(price_string, number =>
+    {
+        var (cents, mark, group) = (number.Groups["cents"], number.Groups["mark"], number.Groups["group"]);
+        return amount.ToString($"N{cents.Length}", new NumberFormatInfo
+        {
+            NumberDecimalSeparator = mark.Success ? mark.Value : ".",
+            NumberGroupSeparator = group.Value,
+        });
+    });
+
+    /// <summary>The same price, reduced from another.</summary>
+    public LocalPriceData ReducedFrom(double former) =>
+        this with { original_price = former, original_price_string = Written(former) };
 
     /// <summary>The same price, reduced from what stands beside it.</summary>
-    public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others)
-    {
-        var sum = Math.Round(others.Sum(static other => other.price), 2);
-        return this with { original_price = sum, original_price_string = "" };
-    }
+    public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others) =>
+        ReducedFrom(Math.Round(others.Sum(static other => other.price), 2));
 
-    [GeneratedRegex(@"\d+([.,\s]\d{3})*((?<mark>[.,])(?<cents>\d{1,2}))?(?!\d)")]
+    [GeneratedRegex(@"\d+((?<group>[.,\s])\d{3})*((?<mark>[.,])(?<cents>\d{1,2}))?(?!\d)")]
     private static partial Regex NumberPattern();
 }
 

@@ -6,6 +6,9 @@ public interface IStoreProvider
     /// <summary>Whether the platform can bring back what was bought on another device.</summary>
     bool CanRestore { get; }
 
+    /// <summary>Something is paid for, and was not delivered yet.</summary>
+    bool OwesGoods { get; }
+
     /// <summary>Starts what the store stands on; the callback comes however that ends.</summary>
     void InitializeCore(string environment, Action ended);
 

@@ -18,6 +18,8 @@ public sealed class LocalStore : IStoreProvider
 
     public bool CanRestore => false;
 
+    public bool OwesGoods => undelivered.Value.Count > 0;
+
     public IReadOnlyList<PurchaseEventArgs> Undelivered => undelivered.Value;
 
     public void InitializeCore(string environment, Action ended) => ServiceClock.After(0, ended);

@@ -26,6 +26,9 @@ public sealed class PriceButton : Component
     /// <summary>A screen's one main action stays green, whatever it costs.</summary>
     public bool Main;
 
+    /// <summary>Stands before the price of what is sold for money.</summary>
+    public string WordKey = "";
+
     private Action? pay;
     private double busyUntil;
 
@@ -44,8 +47,14 @@ public sealed class PriceButton : Component
 
     public void ShowMoney(DRShop product)
     {
-        ShowMoney(product.LocalPrice().price_string);
+        ShowMoney("");
         Product = product;
+        IAPManager.Instance.ShowPrices(Node, () =>
+        {
+            if (Product != product) return;
+            var price = product.LocalPrice().price_string;
+            Amount.Text = WordKey.Length > 0 ? $"{WordKey.ToLocalizedString()}  {price}" : price;
+        });
     }
 
     public void ShowAd(string textKey = TextFree) => ShowWord(Advertisement, textKey);

@@ -5,7 +5,7 @@ public sealed class FortuneBoostMainDialog : PanelDialog<FortuneBoostMainPanel>;
 /// <summary>What the plan pays, its ladder, and one button that unlocks, collects or leads to a level.</summary>
 public sealed class FortuneBoostMainPanel : DialogPanel
 {
-    private const string TextUnlock = "1023704", TextAtOnce = "1023702", TextReached = "1023703";
+    private const string TextAtOnce = "1023702", TextReached = "1023703";
     private const int UnlockSound = 4012;
     private const float TipsDelay = .4f;
 
@@ -77,10 +77,7 @@ public sealed class FortuneBoostMainPanel : DialogPanel
         Btn_Purchase.Node.Active = !bought && row is not null;
         (Btn_GetReward.Node.Active, Btn_GoPlay.Node.Active) = (waits, bought && !waits);
         if (!bought && row is not null)
-        {
             Btn_Purchase.AskMoney(row, FortuneBoostManager.PurchaseSource, shown: OnUnlocked);
-            Btn_Purchase.Amount.Text = $"{TextUnlock.ToLocalizedString()}  {Btn_Purchase.Amount.Text}";
-        }
         Boost.CanShowRedPoint = waits;
         EventManager.Instance.NotifyEvent(Constant.Event.UpdateFortuneBoostRedPoint);
     }

@@ -29,7 +29,7 @@ public sealed class PassFooter : Component
         DailyCoins.Text = AmorelSeasonManager.DailyRewards.AmountOf(Constant.Item.Coin).Grouped();
         Words.Node.Active = !Upgrade.Active;
         Words.TextKey = !hasDeluxe ? TextUnlock : Pass.DailyRewardWaits ? TextClaim : TextTaken;
-        UpgradePrice.Text = Pass.UpDeluxePassShopItem?.LocalPrice().price_string ?? "";
+        UpgradePrice.ShowPrice(Pass.UpDeluxePassShopItem);
         var invites = !hasDeluxe || Pass.DailyRewardWaits;
         PurchaseButton.Get<CanvasGroup>()!.Grey = !invites;
         PurchaseButton.Node.Parent!.Get<Animator>()!.Play(invites ? "Breathe" : "Rest");

@@ -30,7 +30,7 @@ public sealed partial class MatchGameAddStepDialog
         adPriceText.Text = offer.AdSurcharge > 0 ? $"{offer.AdSurcharge}" : TextFree.ToLocalizedString();
         if (gift is null) return;
 
-        giftPriceText.Text = gift.LocalPrice().price_string;
+        giftPriceText.ShowPrice(gift);
         ShowGain(giftMovesText, ContinueOffer.GiftMoves);
         giftGoods.RefreshUI(gift.Rewards());
     }

@@ -51,7 +51,7 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
         (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), offer.Price.Grouped());
         (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) =
             (false, AdManager.Instance.OffersRewardedAds, Product is not null);
-        if (Product is { } product) priceText.Text = product.LocalPrice().price_string;
+        priceText.ShowPrice(Product);
         AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
         Report("show");
     }
