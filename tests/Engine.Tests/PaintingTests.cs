@@ -97,7 +97,7 @@ public sealed partial class PaintingTests : IDisposable
         var ready = host.App.Sprites.Prepare(
             [Sprite.Composed("town", Vector2.One, _ => composed++),
                 Sprite.Painted("dot", Vector2.One, _ => painted++)]);
-        Assert.True(SpinWait.SpinUntil(() => ready.IsCompletedSuccessfully, TimeSpan.FromMinutes(3)));
+        host.Await(() => ready.IsCompletedSuccessfully);
         Assert.Equal((1, 0), (composed, painted));
     }
 

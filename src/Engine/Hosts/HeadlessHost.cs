@@ -5,10 +5,15 @@ public sealed partial class HeadlessHost : IHost, IDisposable
 {
     public const float FrameTime = 1 / 60f;
 
+    /// <summary>A Monday at noon.</summary>
+    public static readonly DateTime UsualDate = new(2030, 3, 4, 12, 0, 0, DateTimeKind.Utc);
+
     public HeadlessHost(App? app = null)
     {
         App = app ?? new App();
-        // A game lives through the same frames on every machine, and at any time.
+        // A game lives through the same frames on every machine, on any day and in any zone.
+        App.Clock.Zone = TimeZoneInfo.Utc;
+        App.Clock.SetDate(UsualDate);
         App.Pace.SpareTime = double.PositiveInfinity;
         App.Rules.Seed(1);
         App.Looks.Seed(1);

@@ -11,7 +11,7 @@ public sealed partial class TimedTests
     private const int Margin = 3, Blur = 600;
 
     private static readonly ILookup<string, string[]> Lines = File
-        .ReadLines(Path.Combine(Rules.Code.Folder, "../tests/Timed.txt"))
+        .ReadLines(Path.Combine(Rules.Code.Root, "tests/Timed.txt"))
         .Where(static line => line.Length > 0 && line[0] != '#')
         .Select(static line => line.Split('|', StringSplitOptions.TrimEntries))
         .ToLookup(static parts => parts[0]);

@@ -13,7 +13,7 @@ public sealed class GeneratedFileTests
         file.Write([1]);
         Assert.False(file.IsStale);
         Assert.True(File.Exists(Path.Combine(data, "generated", "made.bytes")));
-        File.SetLastWriteTimeUtc(file.Source, DateTime.UtcNow.AddYears(-1));
+        File.SetLastWriteTimeUtc(file.Source, DateTime.UnixEpoch);
         Assert.True(file.IsStale);
         folder.Delete(recursive: true);
     }

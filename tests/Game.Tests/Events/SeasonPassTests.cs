@@ -141,6 +141,21 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Assert.Equal((listed, 2, false), (Coins, Pass.CurrentCycleCount, Pass.IsPassPurchased));
     }
 
+    [Fact]
+    public void ASeasonWaitsForAPaidPassOnlyWhileTheStoreMaySoonAnswer()
+    {
+        Restart("pass 60, pass-ends 170s");
+        game.Play("until AmorelSeasonAlertDialog, tap BuyButton, until StoreSheet, tap ConfirmPurchase");
+        Restart("service Store Silent, later 5m");
+        game.Play("wait 2");
+        Assert.Equal(1, Pass.CurrentCycleCount);
+        game.Play("wait 30");
+        Assert.Equal((2, false), (Pass.CurrentCycleCount, Pass.IsPassPurchased));
+        Restart("service Store Working");
+        game.Play("wait 2");
+        Assert.True(Pass.IsPassPurchased);
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData("""{"grade":3,"end_time":1900000000,"today_login_time":-1}""")]

@@ -7,7 +7,7 @@ public abstract class PlayerGame : IDisposable
 {
     private HeadlessHost host = null!;
 
-    protected PlayerGame() => Start(new CountingStore(), DeviceWords.UsualDate);
+    protected PlayerGame() => Start(new CountingStore(), HeadlessHost.UsualDate);
 
     protected static UserProxy Player => ProxyManager.userProxy;
 
@@ -44,7 +44,6 @@ public abstract class PlayerGame : IDisposable
     {
         host = new HeadlessHost(new App { Store = store });
         host.App.Log.Printed = LogLevel.Error;
-        host.App.Clock.Zone = TimeZoneInfo.Utc;
         host.App.Clock.SetDate(now);
         host.App.Clock.Recall(store);
         var entry = new Node("Managers");

@@ -64,7 +64,7 @@ internal sealed class LoopbackServer : IDisposable
         var first = reader.ReadLine() ?? throw new IOException();
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         while (reader.ReadLine()?.Split(": ", 2) is [var name, var value]) headers.Add(name, value);
-        var body = new char[int.Parse(headers["Content-Length"])];
+        var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
         reader.ReadBlock(body);
         return new Request(first, headers, new string(body));
     }

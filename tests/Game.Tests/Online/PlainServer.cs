@@ -22,7 +22,7 @@ internal sealed class PlainServer : IDisposable
 
     /// <summary>The fields of each path, and of each field that has some itself.</summary>
     private static readonly Dictionary<string, string[]> Agreed =
-        File.ReadLines(Path.Combine(Rules.Code.Folder, "../docs/services.md"))
+        File.ReadLines(Path.Combine(Rules.Code.Root, "docs/services.md"))
             .Select(static line => line.Replace("`", "").Split('|', StringSplitOptions.TrimEntries))
             .Where(static cells => cells is ["", _, _, ""])
             .ToDictionary(static cells => cells[1], static cells => cells[2].Split(", "));
@@ -117,6 +117,11 @@ internal sealed class PlainServer : IDisposable
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException)
             {
                 // The test is over, or the game has hung up.
+            }
+            catch (Exception e)
+            {
+                // Thrown on, it would end the whole run. A closing listener fails in many ways.
+                if (listener.IsListening) Locked(() => unknown.Add($"{e}"));
             }
     }
 

@@ -55,6 +55,7 @@ public sealed class WebImageTests : IDisposable
         Assert.Equal(new Vector2(8, 6), Shown(later));
         Assert.Equal(["red.png"], server.Asked);
 
+        File.SetLastWriteTimeUtc(Assert.Single(Directory.GetFiles(WebImageManager.CachePath)), HeadlessHost.UsualDate);
         host.App.Clock.ShiftDate(TimeSpan.FromDays(8));
         MainController.OnApplicationPause(true);
         Assert.None(Directory.GetFiles(WebImageManager.CachePath));
@@ -116,7 +117,7 @@ public sealed class WebImageTests : IDisposable
         GameEntry.WebRequest.Get(Site + "red.png", _ => told = true, _ => told = true);
         host.App.Clear();
         host.Await(() => server.Asked.Count == 1);
-        Assert.False(SpinWait.SpinUntil(() => host.RunUntil(() => told, .1f), TimeSpan.FromSeconds(.2)));
+        Assert.False(host.Meets(() => told));
     }
 
     private void Start()

@@ -14,11 +14,18 @@ internal static class Code
         [.. Assemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(GeneratedCodeAttribute)))];
 
-    public static string Folder { get; } = Slashed(Path.GetFullPath(Path.Combine(Here(), "../../../../src")));
+    public static string Root { get; } = Slashed(Path.GetFullPath(Path.Combine(Here(), "../../../..")));
 
-    /// <summary>With slashes on every system, so that the tests can tell folders.</summary>
-    public static IEnumerable<string> Files =>
-        Directory.EnumerateFiles(Folder, "*.cs", SearchOption.AllDirectories).Select(Slashed)
+    public static string Folder { get; } = $"{Root}/src";
+
+    public static IEnumerable<string> Files => FilesIn("src");
+
+    /// <summary>
+    /// With slashes on every system, so that the tests can tell folders; without those of a build, which may be under
+    /// way.
+    /// </summary>
+    public static IEnumerable<string> FilesIn(string folder) =>
+        Directory.EnumerateFiles($"{Root}/{folder}", "*.cs", SearchOption.AllDirectories).Select(Slashed)
             .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order();
 
     public static bool Has(Type type) => Assemblies.Contains(type.Assembly);

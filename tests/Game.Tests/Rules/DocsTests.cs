@@ -11,13 +11,12 @@ public sealed partial class DocsTests
     [Fact]
     public void Docs_name_only_what_there_is()
     {
-        var root = Path.GetDirectoryName(Code.Folder)!;
         var code = string.Concat(
             from folder in (string[])["src", "tools", "tests"]
-            from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
+            from file in Code.FilesIn(folder)
             select file + File.ReadAllText(file));
-        var pages = Directory.GetFiles(Path.Combine(root, "docs")).Where(static file => file.EndsWith(".md"))
-            .Append(Path.Combine(root, "ARCHITECTURE.md"));
+        var pages = Directory.GetFiles(Path.Combine(Code.Root, "docs")).Where(static file => file.EndsWith(".md"))
+            .Append(Path.Combine(Code.Root, "ARCHITECTURE.md"));
         string[] lost =
         [
             .. from page in pages

@@ -104,15 +104,24 @@ public sealed partial class PriceClaimTests : ShopGame
     }
 
     [Theory]
-    [InlineData("$0.99", 24.92, "$24.92")]
-    [InlineData("€4.59", 10.1, "€10.10")]
-    [InlineData("0,99\u00A0€", 24.92, "24,92\u00A0€")]
-    [InlineData("¥150", 24.92, "¥25")]
-    [InlineData("¥1,498", 3738, "¥3,738")]
-    [InlineData("1.200 ₫", 24.92, "25 ₫")]
-    [InlineData("1.299,00 Kč", 2598.5, "2.598,50 Kč")]
-    public void A_former_price_or_a_sum_is_written_like_the_store_s_prices(string price, double amount, string text) =>
-        Assert.Equal(text, new LocalPriceData("", 0, 0, price, "").ReducedFrom(amount).original_price_string);
+    [InlineData("$0.99", .99, 24.92, "$24.92")]
+    [InlineData("€4.59", 4.59, 10.1, "€10.10")]
+    [InlineData("0,99\u00A0€", .99, 24.92, "24,92\u00A0€")]
+    [InlineData("R$\u00A09,90", 9.9, 24.92, "R$\u00A024,92")]
+    [InlineData("¥150", 150, 24.92, "¥25")]
+    [InlineData("¥1,498", 1498, 3738, "¥3,738")]
+    [InlineData("1.200 ₫", 1200, 24.92, "25 ₫")]
+    [InlineData("1.299,00 Kč", 1299, 2598.5, "2.598,50 Kč")]
+    [InlineData("1\u202F234,50\u00A0zł", 1234.5, 1234567, "1\u202F234\u202F567,00\u00A0zł")]
+    [InlineData("₹1,99,999.00", 199999, 1234567, "₹12,34,567.00")]
+    [InlineData("CHF 1’234.50", 1234.5, 2469, "CHF 2’469.00")]
+    [InlineData("KWD 1.234", 1.234, 2.4685, "KWD 2.469")]
+    [InlineData("Rp 1.234", 1234, 2468, "Rp 2.468")]
+    [InlineData("١٬٢٣٤٫٥٠", 1234.5, 6789, "٦٬٧٨٩٫٠٠")]
+    [InlineData("", 4.99, 9.99, "")]
+    public void A_former_price_or_a_sum_is_written_like_the_store_s_prices(string price, double worth, double amount,
+        string text) =>
+        Assert.Equal(text, new LocalPriceData("", worth, 0, price, "").ReducedFrom(amount).original_price_string);
 
     [Fact]
     public void An_open_shop_takes_the_stores_prices_as_soon_as_it_has_them()

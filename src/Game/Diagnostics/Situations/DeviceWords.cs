@@ -5,9 +5,6 @@ namespace LumoGame;
 /// <summary>What a situation says of the device: its clock, its chance and its language.</summary>
 public static class DeviceWords
 {
-    /// <summary>A Monday at noon.</summary>
-    public static readonly DateTime UsualDate = new(2030, 3, 4, 12, 0, 0, DateTimeKind.Utc);
-
     private const int UsualSeed = 1;
     private const string DateKey = "situation_date", ZoneKey = "situation_zone";
 
@@ -18,7 +15,7 @@ public static class DeviceWords
     internal static void SetUsual()
     {
         Clock.Zone = ZoneOf(App.Store.GetFloat(ZoneKey));
-        Clock.SetDate(new DateTime(App.Store.GetLong(DateKey, UsualDate.Ticks), DateTimeKind.Utc));
+        Clock.SetDate(new DateTime(App.Store.GetLong(DateKey, HeadlessHost.UsualDate.Ticks), DateTimeKind.Utc));
         Seed(UsualSeed);
         App.Connected = true;
         StandIns.Reset();

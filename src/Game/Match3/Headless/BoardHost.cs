@@ -91,7 +91,8 @@ public sealed class BoardHost : IDisposable
 
     private static void CloseDialogs()
     {
-        foreach (var form in GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.Forms.ToArray()) GameEntry.UI.CloseUIForm(form);
+        foreach (var group in (string[])[UIGroups.Dialog, UIGroups.Over])
+            foreach (var form in GameEntry.UI.GetUIGroup(group)!.Forms.ToArray()) GameEntry.UI.CloseUIForm(form);
     }
 
     private void SetStreak()

@@ -21,7 +21,7 @@ public sealed partial class IAPManager
     public bool IsBuying => running is not null;
 
     /// <summary>A purchase runs, or one that was paid for in the last run comes as soon as the store opens.</summary>
-    public bool IsPurchaseUnderWay => IsBuying || isOpening && Provider.OwesGoods;
+    public bool IsPurchaseUnderWay => IsBuying || isOpening && awaitsOwed && Provider.OwesGoods;
 
     /// <summary>The product's handler grants it; the caller only reacts. One purchase runs at a time.</summary>
     public void BuyProductID(string productId, Action<string>? rewarded = null, int sourceType = 0,

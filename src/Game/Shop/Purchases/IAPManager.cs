@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace LumoGame;
 
@@ -12,13 +13,16 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     private readonly Dictionary<string, IAPProductData> ProductDict = [];
 
     /// <summary>What shows the table's prices, until the store tells its own.</summary>
-    private readonly Dictionary<Node, Action> provisional = [];
+    private readonly ConditionalWeakTable<Node, Action> provisional = [];
 
     private Dictionary<IAPPurchaseHandleCode, PurchaseHandleDelegate> purchaseHandleDict = [];
     private bool hasServiceCoreInit, isInitializing, initialized;
 
     /// <summary>The store has not answered since the game was started.</summary>
     private bool isOpening = true;
+
+    /// <summary>What was paid for in the last run may still come in time.</summary>
+    private bool awaitsOwed = true;
 
     /// <summary>While it is off, nothing is offered for money.</summary>
     public static bool IAPEnable { get => enabled.Value; set => enabled.Value = value; }
@@ -40,6 +44,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     {
         if (isInitializing) yield break;
         isInitializing = true;
+        ServiceClock.After(LongestWait, () => awaitsOwed = false);
         InitializeCore();
         while (!hasServiceCoreInit) yield return Wait.Frame;
         purchaseHandleDict = PlugIns.Make<PurchaseHandleDelegate>().ToDictionary(static handler => handler.Code);
@@ -82,7 +87,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
     /// </summary>
     public void ShowPrices(Node place, Action show)
     {
-        if (isOpening) provisional[place] = show;
+        if (isOpening) provisional.AddOrUpdate(place, show);
         show();
     }
 
@@ -104,7 +109,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
             }
         }
         return new LocalPriceData(currency, price, price, text ?? currency + Number(price), "")
-            .ReducedFrom(Math.Round(original, 2));
+            .ReducedFrom(original);
 
         static string Number(double value) => value.ToString(CultureInfo.InvariantCulture);
     }

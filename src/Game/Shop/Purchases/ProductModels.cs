@@ -10,7 +10,7 @@ public sealed record IAPProductData(
 public sealed record IAPOrderModel(string PurchaseId, double price, List<RewardItem>? rewardItems, string Scene = "");
 
 /// <summary>What a product costs in the player's country, and what it cost before the discount.</summary>
-public sealed partial record LocalPriceData(
+public sealed record LocalPriceData(
     string isoCurrencyCode, double price, double original_price, string price_string, string original_price_string)
 {
     /// <summary>Only then is there a former price worth striking out.</summary>
@@ -19,39 +19,26 @@ public sealed partial record LocalPriceData(
     /// <summary>"−50%", or nothing.</summary>
     public string DiscountText => IsReduced ? $"−{PercentOff.Percent()}" : "";
 
-    private int Cents => NumberPattern().Match(price_string).Groups["cents"].Length;
-
     /// <summary>Of the prices as they are written, and rounded down: it never promises more than is true.</summary>
-    private int PercentOff
-    {
-        get
-        {
-            var former = (decimal)Math.Round(original_price, Cents);
-            return former > (decimal)price ? (int)(100 - 100 * (decimal)price / former) : 0;
-        }
-    }
+    private int PercentOff =>
+        original_price > price ? (int)(100 - 100 * (decimal)price / (decimal)original_price) : 0;
 
-    /// <summary>Another amount as the store writes this one: "€24.92", "24,92 €" or "¥3738".</summary>
-    public string Written(double amount) => NumberPattern().Replace(price_string, number =>
-    {
-        var (cents, mark, group) = (number.Groups["cents"], number.Groups["mark"], number.Groups["group"]);
-        return amount.ToString($"N{cents.Length}", new NumberFormatInfo
-        {
-            NumberDecimalSeparator = mark.Success ? mark.Value : ".",
-            NumberGroupSeparator = group.Value,
-        });
-    });
+    private PriceStyle Style => new(price_string, price);
+
+    /// <summary>Another amount as the store writes this one.</summary>
+    public string Written(double amount) => Style.Write(amount);
 
     /// <summary>The same price, reduced from another.</summary>
-    public LocalPriceData ReducedFrom(double former) =>
-        this with { original_price = former, original_price_string = Written(former) };
+    public LocalPriceData ReducedFrom(double former)
+    {
+        var style = Style;
+        var rounded = Math.Round(former, style.Cents, MidpointRounding.AwayFromZero);
+        return this with { original_price = rounded, original_price_string = style.Write(rounded) };
+    }
 
     /// <summary>The same price, reduced from what stands beside it.</summary>
     public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others) =>
-        ReducedFrom(Math.Round(others.Sum(static other => other.price), 2));
-
-    [GeneratedRegex(@"\d+((?<group>[.,\s])\d{3})*((?<mark>[.,])(?<cents>\d{1,2}))?(?!\d)")]
-    private static partial Regex NumberPattern();
+        ReducedFrom(others.Sum(static other => other.price));
 }
 
 /// <summary>A product that the game knows without the shop table.</summary>

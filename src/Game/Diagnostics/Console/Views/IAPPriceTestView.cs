@@ -12,7 +12,7 @@ public sealed class IAPPriceTestSelection : Component
     {
         purchaseIdTxt.Text = product = row.PurchaseId;
         nameTxt.Text = FormattableString.Invariant($"Row {row.Id}  ·  type {row.Type}  ·  table ${row.Price:0.00}");
-        priceTxt.Text = IAPManager.Instance.GetLocalPriceInfo(product, row.Price, row.OriginPrice).price_string;
+        priceTxt.ShowPrice(row);
     }
 
     protected override void OnCreated() => purchaseBtn.Clicked.Add(() =>
