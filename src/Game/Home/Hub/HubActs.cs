@@ -15,11 +15,14 @@ internal static class HubActs
         ("BtnShop", "interface/diamonds-4"),
     ];
 
+    private static Node Hub => UIManager.TryGetMainPageUI(out var hub) ? hub.Node : throw NotAtHome;
+
+    private static InvalidOperationException NotAtHome => new("The player is not at home.");
+
     [Act("crowd-entries", "fills the hub's columns with as many sample entries as can run at once")]
     private static void CrowdEntries()
     {
-        if (!UIManager.TryGetMainPageUI(out var hub)) return;
-        foreach (var column in hub.Node.FindAll<EntrySlots>())
+        foreach (var column in Hub.FindAll<EntrySlots>())
         {
             column.Node.DestroyChildren();
             foreach (var (index, (_, picture)) in Samples.Where(sample => column.names.Contains(sample.Slot)).Index())
@@ -40,7 +43,7 @@ internal static class HubActs
     private static void FlyAll()
     {
         const float Slow = 1.4f;
-        var (overlay, to) = (TrailPlayUI.Instance, RewardCounters.OfHub().Coin!);
+        var (overlay, to) = (TrailPlayUI.Instance, RewardCounters.OfHub().Coin ?? throw NotAtHome);
         Action<Node>[] flights =
         [
             from => overlay.ShowPieces(from, to, consume: false),
@@ -70,7 +73,7 @@ internal static class HubActs
     [Act("teach", "shows a feature's guide at a node of the hub: a hole, a text, and a hand that drags from there")]
     private static void Teach(string node, string textKey)
     {
-        if (!UIManager.TryGetMainPageUI(out var hub) || hub.Node.Descendant(node) is not { } target) return;
+        var target = Hub.Descendant(node) ?? throw new FormatException($"There is no {node} at home");
         NewPlayerGuideUI.ShowCustomGuide(new NewPlayerGuideRequest
         {
             HighlightTarget = target,
