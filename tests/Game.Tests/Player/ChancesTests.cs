@@ -31,8 +31,7 @@ public sealed class ChancesTests() : HomeGame("album 50")
             Apply("diamonds 0");
             var told = Told();
             var prize = LuckySpinChances.NameOf(LuckySpinManager.Instance.TakeSpins(1).Single());
-            Assert.NotEqual("0%", told[prize]);
-            if (told[prize] != "100%") continue;
+            if (Assert.Contains(prize, told) != "100%") continue;
             sure.Add(spin);
             Assert.Equal((spin, prize), (promise.Spin, LuckySpinChances.NameOf(promise.Prize)));
         }

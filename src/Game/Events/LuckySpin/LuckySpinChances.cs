@@ -13,15 +13,15 @@ public static class LuckySpinChances
     public static string GreatRule => TextGreat.ToLocalizedString(
         LastOfPro.AmountText(), Cells, LuckySpinManager.ProProducts.TotalPrice());
 
-    /// <summary>Of the next spin; or of several that are paid at once, but for those that are promised.</summary>
+    /// <summary>
+    /// What the next spin can bring, the likeliest first; or several that are paid at once, but for those that are
+    /// promised.
+    /// </summary>
     public static ChancesPage OfNormal()
     {
         var lots = Spin.SpinsAtOnce > 1 ? UsualLots : NormalLots(Spin.PlaySpinCount + 1);
-        var chances = lots.Told().ToDictionary();
-        var cells = UsualLots.OrderByDescending(static lot => lot.weight).Select(static lot => lot.Prize);
-        return new([.. cells.Select(cell => Line(Normal(cell), Tell(cell)))], Promise);
-
-        string Tell(int cell) => chances.GetValueOrDefault(cell, 0d.Chance());
+        List<Lot<int>> likeliestFirst = [.. lots.OrderByDescending(static lot => lot.weight)];
+        return new([.. likeliestFirst.Told().Select(static cell => Line(Normal(cell.Prize), cell.Chance))], Promise);
     }
 
     public static ChancesPage OfPro()
