@@ -35,10 +35,11 @@ public sealed class VibeGiftEntry : EventEntry<VibeGiftEntry>
     protected override void OnClick()
     {
         Gifts.TryOpenDialog();
-        if (View.Dot.Active) AdRoasManger.Instance.AddShownRedDotTag(Placement);
+        if (View.Dot.Active) AdRoasManger.Instance.AddShownRedDotTag(Placement, Gifts.VibeThemePhase);
         Refresh();
     }
 
     private static bool CanShowVibeRedDot() =>
-        AdRoasManger.Instance.CanShowRedDot(Placement, Gifts.GetNowGiftType());
+        AdRoasManger.Instance.CanShowRedDot(Placement, Gifts.VibeThemePhase)
+        && AdRoasManger.Instance.CanShowAd(Placement, Gifts.GetNowGiftType());
 }

@@ -22,7 +22,8 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
             AtlasID.AtlasHomeEntry, OfCoins ? "ui_entry_icon_sales_coin" : "ui_entry_icon_sales");
         View.ShowPicture(picture, picture);
         View.ShowCaption(Pack?.LocalPrice().DiscountText);
-        View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
+        var ads = AdRoasManger.Instance;
+        View.Show(new EntryState(Dot: ads.CanShowRedDot(Placement) && ads.CanShowAd(Placement)));
     }
 
     protected override void OnClick()
