@@ -27,7 +27,7 @@ public sealed class VibeGiftEntry : EventEntry<VibeGiftEntry>
         var picture = type == GiftType.VibeGift ? vibeSprites[Gifts.GetPos()] : giftSprites[type - GiftType.DoubleGift];
         View.ShowPicture(picture, picture);
         View.ShowTime(static () => (Gifts.themeEndTime - TimeUtils.Now).TotalSeconds);
-        vibeOffText.ShowTag(ShopManager.Instance.VibeThemePack()?.LocalPrice().DiscountText ?? "");
+        vibeOffText.ShowMark(ShopManager.Instance.VibeThemePack()?.DiscountStringEntrance ?? "");
         var waits = Gifts.NeedOpenDialog() || type == GiftType.ExpansionGift && ExpansionGiftDialog.hasRedDot;
         View.Show(new EntryState(Dot: waits || CanShowVibeRedDot()));
     }

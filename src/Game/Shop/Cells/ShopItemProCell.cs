@@ -7,16 +7,6 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
 
     private Action? clickPurchaseAction, purchaseSuccessAction;
 
-    protected override string UsualNote
-    {
-        get
-        {
-            if (data!.Id != StaticShopItemID.Energy_Offers) return base.UsualNote;
-            var left = DailyPacks.LeftOf(data);
-            return TextLeftToday.ToLocalizedString(left, DailyPacks.PerDay);
-        }
-    }
-
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
         (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
@@ -27,6 +17,8 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
             _ => 0,
         };
         ShowCard(model, look);
+        if (model.Id == StaticShopItemID.Energy_Offers)
+            noteTxt!.ShowTag(TextLeftToday.ToLocalizedString(DailyPacks.LeftOf(model), DailyPacks.PerDay));
     }
 
     public override void OnPurchaseClick()
