@@ -161,6 +161,25 @@ public sealed class AdLimitTests : HomeGame
     }
 
     [Fact]
+    public void An_entry_has_its_dot_again_with_the_next_offer_in_an_open_window()
+    {
+        StartAs("level 40, day 10, piggy 20");
+        foreach (var entry in (string[])["VibeGiftEntry", "PiggyBankEntry"])
+        {
+            Assert.True(HasDot(entry));
+            game.Play($"tap {entry}, wait 1, key Escape, wait 1");
+            Assert.False(HasDot(entry));
+        }
+        PiggyBankManager.Instance.Data.cycle++;
+        PiggyBankEntry.Instance!.Refresh();
+        Assert.Equal((false, true), (HasDot("VibeGiftEntry"), HasDot("PiggyBankEntry")));
+        game.Play("later 3d, wait 1");
+        Assert.True(HasDot("VibeGiftEntry"));
+
+        bool HasDot(string entry) => Host.Named(entry).Get<HomeEntry>()!.Dot.Active;
+    }
+
+    [Fact]
     public void Tracking_is_offered_once_a_day_and_a_yes_is_paid_once()
     {
         var (tracking, coins) = (ATTManager.Instance, ProxyManager.userProxy.Model.CoinCount);

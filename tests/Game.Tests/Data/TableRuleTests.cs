@@ -22,7 +22,7 @@ public class TableRuleTests
         ("Shop", 53, "Reward", "3:600", "only 0.86 one by one"),
         ("Shop", 4, "DiscountStringPopup", "−15%", "don't make −15%"),
         ("Shop", 73, "RightDiscountString", "−33%", "don't make −33%"),
-        ("Shop", 19, "Name3", ShopMarks.BestValue, "not the best value of its kind"),
+        ("Shop", 24, "Name3", ShopMarks.BestValue, "another product gives more"),
         ("Shop", 77, "Reward", "2:4300,3:2500", "less than its parts"),
         ("Tasks", 1, "NameLocalID", "77", "no text 77"),
         ("Tasks", 102, "FeedBackIcon", "oda/bored", "no picture oda/bored"),

@@ -1,6 +1,8 @@
 namespace Tools;
 
-/// <summary>What the table writes on its products follows from their prices, as the stores of every country round them.</summary>
+/// <summary>
+/// What the table writes on its products follows from their prices, as the stores of every country round them.
+/// </summary>
 internal static class ShopMarks
 {
     public const string BestValue = "459003";
@@ -14,8 +16,8 @@ internal static class ShopMarks
         .. data.Wrong<DRShop, string>(row => Keys(row).Where(key => !data.Words.ContainsKey(key)), "there is no text {0}"),
         .. data.Wrong<DRShop, string>(row => Discounts(row).Where(mark => mark != DiscountOf(data, row)),
             "its prices don't make {0}"),
-        .. data.Wrong<DRShop>(row => Keys(row).Contains(BestValue) && !IsBestOfItsKind(data, row),
-            "it is not the best value of its kind"),
+        .. data.Wrong<DRShop>(row => Keys(row).Contains(BestValue) && !IsBestValue(data, row),
+            "another product gives more for the money"),
     ];
 
     private static IEnumerable<string> Keys(DRShop row) =>
@@ -50,14 +52,20 @@ internal static class ShopMarks
         return [.. ids[..^1].Select(id => data.Rows<DRShop>().Find(id)!)];
     }
 
-    private static bool IsBestOfItsKind(DesignData data, DRShop row)
+    /// <summary>Also for whoever has had this product's first gift, and not yet those of the others.</summary>
+    private static bool IsBestValue(DesignData data, DRShop row)
     {
-        var others = data.Rows<DRShop>().Where(other => other.Type == row.Type && other != row).ToList();
-        return Countries.All(country => others.TrueForAll(other => ValueIn(country, other) < ValueIn(country, row)));
-    }
+        var single = new SinglePrices(data.Rows<DRShop>(), data.Rows<DRItem>());
+        var others = data.Rows<DRShop>().Where(other => other != row).ToList();
+        return Countries.All(country => others.TrueForAll(other =>
+            ValueIn(country, other, other.FirstGift) < ValueIn(country, row, firstGift: 0)));
 
-    private static decimal ValueIn((double, int) country, DRShop row) =>
-        Rewards.Parse(row.Reward).FirstOrDefault().Count / PriceIn(country, row.Price);
+        decimal ValueIn((double, int) country, DRShop product, int firstGift)
+        {
+            var goods = ItemManager.String2RewardList(product.Reward).Append(new(Constant.Item.Diamond, firstGift));
+            return (decimal)single.WorthOf(goods) / PriceIn(country, product.Price);
+        }
+    }
 
     private static decimal PriceIn((double Rate, int) country, double dollars) =>
         Rounded(country, (decimal)(dollars * country.Rate));

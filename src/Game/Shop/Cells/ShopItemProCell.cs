@@ -17,8 +17,9 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
             _ => 0,
         };
         ShowCard(model, look);
-        if (model.Id == StaticShopItemID.Energy_Offers)
-            noteTxt!.ShowTag(TextLeftToday.ToLocalizedString(DailyPacks.LeftOf(model), DailyPacks.PerDay));
+        if (model.Id != StaticShopItemID.Energy_Offers) return;
+        var left = DailyPacks.LeftOf(model);
+        noteTxt!.ShowTag(TextLeftToday.ToLocalizedString(left, DailyPacks.PerDay));
     }
 
     public override void OnPurchaseClick()
