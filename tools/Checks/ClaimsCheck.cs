@@ -8,7 +8,8 @@ namespace Tools;
 /// </summary>
 internal sealed partial class ClaimsCheck : CheckSection
 {
-    private const string English = "Localization/uiText_English.csv", Shop = "DataTables/Shop.txt", HalfPrice = "1023501";
+    private const string English = "Localization/uiText_English.csv", Shop = "DataTables/Shop.txt";
+    private const string HalfPrice = "1023501";
 
     /// <summary>What the game says only where it is so, or what a rule of the tables makes true.</summary>
     private static readonly string[] Kept = [ShopMarks.BestValue, HalfPrice, "30954"];

@@ -13,7 +13,8 @@ internal static class ShopMarks
 
     public static IEnumerable<string> Errors(DesignData data) =>
     [
-        .. data.Wrong<DRShop, string>(row => Keys(row).Where(key => !data.Words.ContainsKey(key)), "there is no text {0}"),
+        .. data.Wrong<DRShop, string>(row => Keys(row).Where(key => !data.Words.ContainsKey(key)),
+            "there is no text {0}"),
         .. data.Wrong<DRShop, string>(row => Discounts(row).Where(mark => mark != DiscountOf(data, row)),
             "its prices don't make {0}"),
         .. data.Wrong<DRShop>(row => Keys(row).Contains(BestValue) && !IsBestValue(data, row),
