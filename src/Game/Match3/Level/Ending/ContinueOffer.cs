@@ -141,7 +141,8 @@ public sealed class ContinueOffer
         LevelConfigManager.Instance.CatchReloadClone();
         ThreeMatchUtils.OpenLevelGoalDialog(new LevelGoalDialogData(Level, LevelGoalDialogData.Restart, Restart, () =>
         {
-            ThreeMatchUtils.CheckShowReturnAd(loadNext: true);
+            ThreeMatchUtils.CheckShowReturnAd();
+            ThreeMatchUtils.CheckLoadReturnAd();
             GoHome();
         }));
     }

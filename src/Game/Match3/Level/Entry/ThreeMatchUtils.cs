@@ -9,6 +9,10 @@ public static class ThreeMatchUtils
     public static bool HasLife =>
         ProxyManager.userProxy.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
 
+    private static int WonLevel => PuzzleMatchManager.CurrentLevel - 1;
+
+    private static int Chapter => ProxyManager.userProxy.Model.ChapterID;
+
     /// <summary>Opens the start dialog of the current level; without a life, the offer of lives comes first.</summary>
     public static void JumpTosThreeMatch(string source, Action? directClose = null)
     {
@@ -63,12 +67,12 @@ public static class ThreeMatchUtils
     }
 
     /// <summary>The moment between two levels at which a full-screen advertisement may come.</summary>
-    public static void CheckShowReturnAd(bool loadNext = false)
-    {
-        var (level, chapter) = (PuzzleMatchManager.CurrentLevel - 1, ProxyManager.userProxy.Model.ChapterID);
-        InterAdUtils.CheckShowInterAd(level, chapter, AdsTuKey.AD_inter_victory_return);
-        if (loadNext) InterAdUtils.CheckInterAdConfig(level, chapter, InterAdUtils.LoadDelay);
-    }
+    public static void CheckShowReturnAd() =>
+        InterAdUtils.CheckShowInterAd(WonLevel, Chapter, AdsTuKey.AD_inter_victory_return);
+
+    /// <summary>Has the next one ready by then.</summary>
+    public static void CheckLoadReturnAd() =>
+        InterAdUtils.CheckInterAdConfig(WonLevel, Chapter, InterAdUtils.LoadDelay);
 
     public static void OnLevelFail(int level) =>
         LevelNotes.Instance.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
