@@ -85,6 +85,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void A_retry_brings_along_what_is_free_for_a_time()
+    {
+        Apply("ladder 14, diamonds 1400, lives 2");
+        game.Play("start, quit, items 102:3600 106:3600, tap RetryButton, lesson, wait 4");
+        var scene = MatchGameScene.Instance;
+        Assert.Equal((LevelStrategyManager.Instance.GetRealSteps(0, 0, 41) + 5, 1),
+            (scene.currentLimit, scene.tiles.Count(tile => tile is StripedCandy)));
+    }
+
+    [Fact]
     public void The_film_for_a_retry_waits_for_a_life()
     {
         StartAs("level 41, ladder 14, lives 1, ad-player");
