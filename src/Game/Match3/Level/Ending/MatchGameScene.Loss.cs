@@ -87,8 +87,10 @@ public sealed partial class MatchGameScene
         if (goalCompleted || lossBooked) return;
         lossBooked = true;
         EndGame();
-        if (!EnergyCDManager.Instance.IsInNoConsumeStatus()) SoundManager.instance.PlaySound("heart-out");
+        var player = ProxyManager.userProxy.Model;
+        var lives = player.LiveCount;
         EnergyCDManager.Instance.CheckThreeMatchGameFail();
+        if (player.LiveCount < lives) SoundManager.instance.PlaySound("heart-out");
         GameLeveChecker.Instance.BookLoss(currentSelectLevel, isRestartApp: false);
         AdStrategyController.Instance.Check();
         if (backMain) ThreeMatchUtils.BackToMain(hasFail: true);
