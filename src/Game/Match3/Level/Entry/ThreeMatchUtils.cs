@@ -74,15 +74,13 @@ public static class ThreeMatchUtils
     public static void CheckLoadReturnAd() =>
         InterAdUtils.CheckInterAdConfig(WonLevel, Chapter, InterAdUtils.LoadDelay);
 
-    public static void OnLevelFail(int level) =>
-        LevelNotes.Instance.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
+    public static void OnLevelFail(int level) => PrefsUtils.Count($"{FailTimes}_{level}");
 
-    public static int GetLevelFailTimes(int level) => LevelNotes.Instance.GetInt($"{FailTimes}_{level}");
+    public static int GetLevelFailTimes(int level) => App.Current.Store.GetInt($"{FailTimes}_{level}");
 
-    public static void OnLevelPlay(int level) =>
-        LevelNotes.Instance.SetInt($"{PlayTimes}_{level}", GetLevelPlayTimes(level) + 1);
+    public static void OnLevelPlay(int level) => PrefsUtils.Count($"{PlayTimes}_{level}");
 
-    public static int GetLevelPlayTimes(int level) => LevelNotes.Instance.GetInt($"{PlayTimes}_{level}");
+    public static int GetLevelPlayTimes(int level) => App.Current.Store.GetInt($"{PlayTimes}_{level}");
 
     public static void ListRandom<T>(IList<T> list) => App.Current.Rules.Shuffle(list);
 
