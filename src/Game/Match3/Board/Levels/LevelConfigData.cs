@@ -4,9 +4,9 @@ namespace MatchGame.Common;
 public sealed class LevelConfigData
 {
     /// <summary>
-    /// Raised when boards change: a level keeps its first number of moves for as long as this stays the same.
+    /// An update that changes boards raises it: a level keeps its first number of moves as long as this stays the same.
     /// </summary>
-    public int config_version = 2;
+    public int config_version = 1;
 
     public string md5 = "";
     public string link = "/game/cash/zorbit/coin/inapp/grade_config";
