@@ -11,7 +11,6 @@ public sealed class DateTests
     public DateTests()
     {
         Clock.SetDate(Start);
-        Clock.Machine = new MachineTime(1, TimeSpan.FromDays(3));
     }
 
     private Clock Clock => host.App.Clock;
@@ -75,7 +74,6 @@ public sealed class DateTests
     {
         store.SetString("clock_date", $"{Start.AddHours(20).Ticks} {lead * TimeSpan.TicksPerHour} {Start.Ticks}");
         Clock.SetDate(Start.AddHours(1));
-        Clock.Machine = new MachineTime(1, TimeSpan.Zero);
         Clock.Recall(store);
         Assert.Equal(hours, Hours);
     }

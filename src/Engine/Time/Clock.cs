@@ -73,10 +73,12 @@ public sealed class Clock
     /// <summary>How far that wall clock is ahead of the date, when it shows this.</summary>
     public TimeSpan LocalOffset(DateTime local) => Zone.GetUtcOffset(local) - DayShift;
 
-    /// <summary>Puts the date under the caller's control: from now on it and the machine run with the frames.</summary>
+    /// <summary>
+    /// Puts the date under the caller's control: from now on it runs with the frames, on a machine that starts then.
+    /// </summary>
     public void SetDate(DateTime utc)
     {
-        Machine = default;
+        Machine = new MachineTime(utc.Ticks, TimeSpan.Zero);
         var start = RealNow;
         date = new SteadyDate();
         dateShift = TimeSpan.Zero;
