@@ -16,17 +16,11 @@ public sealed partial class TaskRoad
         Hub.ShowTaskDialog();
     }
 
-    /// <summary>The lines are heard where everybody can be seen, not in the close-up of what was changed.</summary>
     private void ShowFeedBack(DressUpSectionModel entry)
     {
         var afterwards = Step(() => AfterTaskFeedback(entry));
-        if (isChoosingAgain || !TaskFeedbackData.HasFeedback(entry.task))
-        {
-            afterwards();
-            return;
-        }
-        ResetViewPort();
-        After(CameraTime, Step(() => TaskFeedbackData.Tell(entry.task, afterwards)));
+        if (isChoosingAgain) afterwards();
+        else TaskFeedbackData.Tell(entry.task, afterwards);
     }
 
     private void AfterTaskFeedback(DressUpSectionModel entry)
