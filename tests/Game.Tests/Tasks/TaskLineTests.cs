@@ -27,4 +27,18 @@ public sealed class TaskLineTests : HomeGame
         Assert.Empty(GameEntry.UI.GetForms<TaskFeedback>());
         Assert.Equal((true, false), (camera.IsAtRest, camera.characterHeadCamera.Node.Active));
     }
+
+    [Fact]
+    public void Over_a_tasks_lines_nothing_below_the_rooms_floor_is_seen()
+    {
+        const float Floor = -5.05f;
+        StartAs("chapter 1, tasks 4, coins 5000");
+        game.Play("start-task, look 1, wait 1");
+        var camera = CameraManager.Instance!;
+        Assert.True(LowerEdge() < Floor);
+        game.Play("keep-look, until TaskFeedBack, wait 1");
+        Assert.InRange(LowerEdge(), Floor, 0);
+
+        float LowerEdge() => camera.MainCamera.Node.WorldPosition.Y - camera.AimedHalfHeight;
+    }
 }

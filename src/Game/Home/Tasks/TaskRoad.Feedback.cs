@@ -4,6 +4,9 @@ public sealed partial class TaskRoad
 {
     private const int TasksBeforeRating = 5;
 
+    /// <summary>From any lower place, a task's view would end below the room's floor.</summary>
+    private const float LowestPlace = -.57f;
+
     private bool listFollows;
 
     /// <summary>After a show that ends a task: the list opens once the task's lines have been heard.</summary>
@@ -19,8 +22,16 @@ public sealed partial class TaskRoad
     private void ShowFeedBack(DressUpSectionModel entry)
     {
         var afterwards = Step(() => AfterTaskFeedback(entry));
-        if (isChoosingAgain) afterwards();
-        else TaskFeedbackData.Tell(entry.task, afterwards);
+        if (isChoosingAgain)
+        {
+            afterwards();
+            return;
+        }
+        // The bar of looks no longer covers what lies there.
+        if (entry.Section == ChangeSectionType.ChangeSectionTypeRoom
+            && entry.task.TaskCameraPos is { Y: < LowestPlace } place)
+            MoveCamera(CameraViewPortType.CameraViewPortRoom, place with { Y = LowestPlace });
+        TaskFeedbackData.Tell(entry.task, afterwards);
     }
 
     private void AfterTaskFeedback(DressUpSectionModel entry)
