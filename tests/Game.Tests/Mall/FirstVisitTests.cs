@@ -41,6 +41,24 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
     }
 
     [Fact]
+    public void The_way_to_the_mall_is_shown_until_she_has_taken_it_and_nothing_skips_her_first_talk()
+    {
+        const string Patiently = "wait 4";
+        game.Play($"until NewUserGuideUI, {Patiently}");
+        Assert.False(CanSkip());
+        // Once it could be skipped for good.
+        FirstTimes.Set(DodOvavManager.HomeEntryGuideKey, isOver: true);
+        Restart();
+        game.Play($"until NewUserGuideUI, tap DodOvavBtn, until DodOvavTalkGuideDialog, {Patiently}");
+        Assert.False(CanSkip());
+        Restart();
+        Host.Run(2);
+        Assert.False(IsOpen(UIFormType.NewUserGuideUI));
+
+        bool CanSkip() => game.App.AllShown("SkipBtn").Any();
+    }
+
+    [Fact]
     public void It_goes_on_and_pays_once_wherever_it_is_cut_short()
     {
         var visits = 0;
