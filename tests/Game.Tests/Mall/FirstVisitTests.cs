@@ -27,6 +27,7 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
         Assert.True(TapOnUntil(static () => IsInvited, Patience));
         Assert.False(BarAnswers);
         Assert.Equal((400, 50, true), (Coins, Diamonds, Mall.IsNewPlayerGuideCompleted));
+        Assert.Equal(Page.Zoom.OverviewScale, Page.Zoom.Scale, .001f);
 
         game.Play("tap View, wait .1");
         Assert.True(BarAnswers);
