@@ -11,6 +11,7 @@ public class TableRuleTests
         ("UIForm", 10001, "UIGroupName", "Dialogue", "no such group"),
         ("Item", 3, "IconM", "parts/penny", "no picture"),
         ("Item", 4, "Style", "2|5", "a cell too many"),
+        ("Sound", 3121, "Loop", "True", "nobody ends it"),
         ("CardTheme", 1, "Card", "12,11,13,14,15,16,17,18,19", "card 11 is missing, or out of the order"),
         ("Racing", 1, "FristReward", "3:5,3001:1", "no card packs"),
         ("Racing", 2, "SecondReward", "3:5,3:6", "an item twice"),
