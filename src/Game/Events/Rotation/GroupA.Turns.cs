@@ -64,7 +64,7 @@ public sealed partial class GroupA
         }
         if (!fromTileGame) return;
         Running.ShowDialogs();
-        if (!hub.HasJustLost && !hub.Popups.IsFull) Running.Invite();
+        if (!hub.HasJustLost) Running.Invite();
     }
 
     /// <summary>Cuts the running event short, whatever it still owes, and starts the named one afresh.</summary>
