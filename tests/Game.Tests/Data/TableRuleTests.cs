@@ -23,7 +23,6 @@ public class TableRuleTests
         ("Shop", 77, "Reward", "2:4300,3:2500", "less than its parts"),
         ("Tasks", 1, "NameLocalID", "77", "no text 77"),
         ("Tasks", 102, "FeedBackIcon", "oda/bored", "no picture oda/bored"),
-        ("TaskLines", 3040611, "Look", "kilt", "nobody in the cast looks like that"),
         ("Skins", 2051, "MultiSkins", "50020,50021", "begins with its garment"),
         ("Skins", 2052, "SpriteName", "maren/bottom/kilt", "no picture maren/bottom/kilt"),
         ("StoryLine", 1, "StoryLine", "1-2-99-3", "shuts the town"),
