@@ -23,6 +23,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         Open();
+        if (stream is null) app.Log.Write(LogLevel.Info, $"There is no sound: {SDL_GetError()}");
     }
 
     /// <summary>Looks for a loudspeaker, unless it has one. Of itself it follows the player from one to another.</summary>
@@ -31,11 +32,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         if (stream is not null) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Synthesiser.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, GCHandle.ToIntPtr(self));
-        if (stream is null)
-        {
-            app.Log.Write(LogLevel.Info, $"There is no sound: {SDL_GetError()}");
-            return;
-        }
+        if (stream is null) return;
         app.Sounds.Mixer = mixer;
         Pause(paused);
     }
