@@ -74,6 +74,8 @@ public sealed partial class MatchGameScene
         CheckCreateCollectables();
         ChangeChangeableCandy();
         ClearSuggestedMatch();
+        // New colours make new groups.
+        UpdateCandySprite();
     }
 
     /// <summary>
