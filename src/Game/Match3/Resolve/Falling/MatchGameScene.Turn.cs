@@ -27,7 +27,6 @@ public sealed partial class MatchGameScene
         flyingDstIndexDict.Clear();
         inhibitionDict.Clear();
         allReplaceingList.Clear();
-        pops.Reset();
         gravityAsked = needCheckFinish = needCreateCollectable = CanExpendCloud = CanChangeChangeableCandy = false;
         (waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, true);
     }
@@ -67,7 +66,6 @@ public sealed partial class MatchGameScene
         // What they have begun belongs to the turn, which ends once more after it.
         if (!IsStill) return;
         SetFlag(Flag.OnRoundPlay, false);
-        pops.Reset();
         CheeckAndShowExtra();
         CheckEndGame();
         PraiseMove();
