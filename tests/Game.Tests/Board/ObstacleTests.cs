@@ -68,6 +68,22 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((left, collected), (board.Text, Collected));
     }
 
+    [Theory]
+    [InlineData("Statue")]
+    [InlineData("Snowman")]
+    public void The_icon_of_the_goal_flies_to_the_panel_and_leaves_the_chance_of_the_level_alone(string kind)
+    {
+        board.Start(Level(kind, "G..", kind));
+        board.App.Rules.Seed(1);
+        var chance = board.App.Rules.Value;
+        board.App.Rules.Seed(1);
+
+        Explode(0, 0);
+
+        Assert.Equal((Scene.gameUi.goalUi.Elements[^1].image.Sprite, chance),
+            (Scene.gameUi.Node.Descendant(nameof(GoalFlights))!.Find<Image>()!.Sprite, board.App.Rules.Value));
+    }
+
     [Fact]
     public void Juice_keeps_its_picture_at_the_first_hit()
     {
