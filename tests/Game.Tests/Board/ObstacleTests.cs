@@ -84,6 +84,24 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
             (Scene.gameUi.Node.Descendant(nameof(GoalFlights))!.Find<Image>()!.Sprite, board.App.Rules.Value));
     }
 
+    [Theory]
+    [InlineData("SnowBlock", 3, "", 2)]
+    [InlineData("Soap", 4, "Cushion2", 0)]
+    public void Snowmen_melt_in_silence_and_soap_is_heard_only_at_its_end(string kind, int hits, string sounds,
+        int bursts)
+    {
+        List<string> heard = [];
+        board.Start(Level(kind, "G.."));
+        board.App.Sounds.Started += Hear;
+        for (var hit = 0; hit < hits; hit++) Blocks.Single().DestroyBlock(ExplosionType.Bomb, false, null);
+        board.App.Sounds.Started -= Hear;
+
+        Assert.Equal((sounds, bursts), (string.Join(' ', heard),
+            Scene.fxPool["SnowmanExplosion"].Node.Children.Count(static burst => burst.Active)));
+
+        void Hear(Cue cue) => heard.Add(Path.GetFileName(cue.Name));
+    }
+
     [Fact]
     public void Juice_keeps_its_picture_at_the_first_hit()
     {
