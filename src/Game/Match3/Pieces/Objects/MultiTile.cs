@@ -164,6 +164,8 @@ public abstract class MultiTile : Component, IMultiTile
         scene.multiTiles.Remove(this);
         SoundManager.instance.PlaySound(breakSound);
         OnBroken();
+        // The hit is told for its own cell alone.
+        parts.ForEach(part => scene.TellCellHit(part.pos));
     }
 }
 

@@ -200,7 +200,7 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>Fly pieces in the air listen, and aim anew when their target is gone.</summary>
-    private void TellCellHit(Cell cell)
+    public void TellCellHit(Cell cell)
     {
         var events = EventManager.Instance;
         if (!TestMode && events.HasListeners(Constant.Event.ExplosionSingleTile))
