@@ -31,7 +31,6 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
             game.Play(changes);
             Assert.Equal((lanes, over),
                 (string.Concat(Race.GetSortPlayerList().Select(entrant => entrant.Index)), Race.IsEnd));
-            Assert.Equal(over, Race.RaceSecondsLeft == 0);
         }
     }
 
@@ -51,15 +50,35 @@ public sealed class RaceTests() : HomeGame("level 41, day 3, race")
         Assert.Equal((1, 1), (Race.Data!.Stage, Race.Data.ConsecutiveFailCount));
     }
 
-    [Theory]
-    [InlineData("23:45", true)]
-    [InlineData("23:57", false)]
-    public void It_is_offered_only_while_the_goal_can_be_reached_that_day(string time, bool isOffered)
+    [Fact]
+    public void It_is_offered_until_its_day_is_over()
     {
-        StartAs($"level 41, day 3, date 2030-03-04 {time}, rotation");
-        Host.Run(1);
-        Assert.Equal((isOffered, isOffered),
-            (IsOpen(UIFormType.PopularityRaceStartDialog), PopularityRaceCell.Instance!.Node.Active));
+        StartAs("level 41, day 3, date 2030-03-04 23:57, rotation");
+        game.Play("until PopularityRaceStartDialog, wait 1, key Escape, gone PopularityRaceStartDialog, tap 3MatchBtn");
+        game.Play("until LevelGoalDialog, wait 1");
+        Assert.Equal((true, true),
+            (PopularityRaceCell.Instance!.Node.Active, App.Current.AllShown("JoinEvent").Any()));
+        game.Play("later 3m, wait 2");
+        Assert.False(PopularityRaceCell.Instance.Node.Active);
+    }
+
+    [Theory]
+    [InlineData("race 2")]
+    [InlineData("race 5")]
+    public void Its_entry_tells_the_time_that_is_left_also_when_the_result_waits(string race)
+    {
+        StartAs($"level 41, day 3, date 2030-03-04 22:30, {race}");
+        Assert.Matches("^01:[23]", PopularityRaceCell.Instance!.Get<HomeEntry>()!.Timer.Time!.Text);
+    }
+
+    [Fact]
+    public void A_journey_west_on_the_third_day_leaves_the_first_race_alone()
+    {
+        StartAs("level 41, day 3, date 2030-03-04 05:00, race 2");
+        game.Play("travel -9, wait 1.1");
+        Assert.Equal((2, 2), (ProxyManager.userProxy.UserActiveDay, Race.Data!.PassLevels));
+        Assert.InRange(PopularityRaceManager.SecondsLeft(), 24 * 3600, 29 * 3600);
+        Assert.True(PopularityRaceCell.Instance!.Node.Active);
     }
 
     [Fact]

@@ -46,6 +46,18 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     }
 
     [Theory]
+    [InlineData("race", nameof(PopularityRaceStartDialog))]
+    [InlineData("storm", nameof(StreakStormStartDialog))]
+    [InlineData("baby", nameof(BabyCareStartDialog))]
+    public void It_invites_after_a_lost_level_too(string turn, string invitation)
+    {
+        StartAs("level 40, day 3");
+        game.Play("start");
+        Apply($"turn {turn}");
+        game.Play($"quit, until {invitation}");
+    }
+
+    [Theory]
     [InlineData("level 40, day 3, rush 1 Coin", "CoinRushDialog, StreakStormStartDialog")]
     [InlineData("level 40, day 3, rush 1 Coin, ladder 4", "CoinRushDialog, StreakWinDialog")]
     public void An_invitation_waits_for_the_next_coming_home_after_two_popups(string player, string expected)

@@ -64,17 +64,18 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Theory]
-    [InlineData("later 21d", 3100)]
-    [InlineData("later 1d, wait 1, later 1d, wait 1, later 21d", 3300)]
-    [InlineData("pass-ends 1m, tap AmorelSeasonEntry, tap m_BonusBtn, later 5m, wait 1.1, watch-ad", 3100)]
-    public void AFullBankAndTheDaysCoinsAreNotForgottenAtTheEndWhenTheGameIsKilledAtItsDialog(string passes, int due)
+    [InlineData("pass-claimed 30", 0)]
+    [InlineData("pass-claimed 29", 1500)]
+    [InlineData("pass-claimed 29, later 1d, wait 1, later 1d, wait 1", 1500)]
+    public void TheEndBringsForgottenPrizesButNoBankNoBonusAndNoDayAlsoAfterAKill(string claimed, int due)
     {
-        game.Play($"pass 300, pass-bought, buy 145, settle AmorelSeasonEntry, pass-claimed 30, {passes}");
+        game.Play($"pass 300, pass-bought, buy 145, settle AmorelSeasonEntry, {claimed}, later 21d");
         Restart();
         game.Play("until AmorelSeasonOpenOverDialog");
         var before = Coins;
         Restart();
-        game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
+        var taken = due > 0 ? "tap GetButton, " : "";
+        game.Play($"until AmorelSeasonOpenOverDialog, tap PlayButton, {taken}until Welcome");
         Restart("later 1d");
         Assert.Equal(due, Coins - before);
     }
@@ -197,16 +198,31 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Assert.Equal((before + crowns, 1000 + coins, true), (Pass.CurrentCrown, Coins, Pass.IsDeluxePassPurchased));
     }
 
-    [Fact]
-    public void CoinsForCrownsBeyondTheTopStandAmongTheGoodsOfThePurchase()
+    [Theory]
+    [InlineData("wait 6")]
+    [InlineData("wait .5, tap CloseButton, gone AmorelSeasonUI, wait 1")]
+    public void CoinsForCrownsBeyondTheTopAreGrantedAtOnceAndShownByThemselves(string then)
     {
         game.Play($"pass {Pass.MaxCrown - 30}, {Ticket}");
         var before = Belongings.Now();
         game.Play("tap Btn_DeluxePassPurchase, pay, wait 1");
         // 1,000 come with the pass, and 200 for twenty crowns.
-        Assert.Equal(("3:1200", "3:1200"), (Belongings.Gained(before), Belongings.Shown()));
-        game.Play("tap GetButton, wait .5, tap CloseButton, gone AmorelSeasonUI, wait 2");
-        Assert.Equal("", Belongings.Shown());
+        Assert.Equal(("3:1200", "3:1000"), (Belongings.Gained(before), Belongings.Shown()));
+        game.Play($"tap GetButton, {then}");
+        Assert.Equal("3:200", Belongings.Shown());
+        game.Play("tap GetButton, wait 3");
+        Assert.Equal(("3:1200", ""), (Belongings.Gained(before), Belongings.Shown()));
+    }
+
+    [Fact]
+    public void AfterAKillTheCoinsForCrownsFollowTheGoodsOfTheLatePurchase()
+    {
+        game.Play($"pass {Pass.MaxCrown}, {Ticket}, tap Btn_DeluxePassPurchase, until StoreSheet, tap ConfirmPurchase");
+        Restart();
+        game.Play("until GetButton");
+        Assert.Equal("3:1000", Belongings.Shown());
+        game.Play("tap GetButton, wait 3");
+        Assert.Equal("3:500", Belongings.Shown());
     }
 
     [Fact]
@@ -223,9 +239,9 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     {
         game.Play($"pass-bought, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton, wait 8, coins 0");
         game.Play("tap PurchaseButton, tap GetButton, wait 3, tap PurchaseButton, expect coins 100");
-        Restart("later -2d");
+        Restart("later -5d");
         Assert.Null(Pass.ClaimDeluxeDailyReward());
-        Restart("later 2d");
+        Restart("later 5d");
         game.Play("tap AmorelSeasonEntry, wait 1, tap PurchaseButton, expect coins 100");
         game.Play("later 12h, wait 1, tap PurchaseButton, expect coins 200");
     }

@@ -44,6 +44,15 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void The_time_that_is_left_is_told_also_when_all_is_won()
+    {
+        StartAs("level 60, ladder 19 1");
+        game.Play("tap WinStreakCell, tap GetButton, wait 3");
+        Assert.True(Streak.AllClaimed);
+        Assert.StartsWith("4d", GameEntry.UI.GetForms<StreakWinDialog>().Single().Panel.countdown.Time!.Text);
+    }
+
+    [Fact]
     public void A_gift_that_was_reached_outlasts_a_fall_and_the_end_of_its_cycle()
     {
         Apply("coins 0, ladder 0 4");

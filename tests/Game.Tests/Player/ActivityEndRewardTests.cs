@@ -24,6 +24,7 @@ public sealed class ActivityEndRewardTests : HomeGame
         Assert.Equal(sizes, string.Join('|',
             rows.Select(static row =>
                 string.Join(' ', row.Children.Where(static cell => cell.Active).Select(static cell => cell.Width)))));
+        Assert.Equal(1, shown.Node.Scale);
         Assert.Equal(texts, string.Join(' ',
             rows.SelectMany(static row => row.Children).Where(static cell => cell.Active)
             .Select(static cell => cell.Get<PurchaseSuccessCell>()!.Txt.Text)));

@@ -135,13 +135,11 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.Equal(1, Board.Tasks[0].TaskProcess);
     }
 
-    [Theory]
-    [InlineData("race 10 3")]
-    [InlineData("later 11h 57m")]
-    public void Help_with_a_race_that_cannot_be_joined_stays_in_town(string change)
+    [Fact]
+    public void Help_with_a_race_that_cannot_be_joined_stays_in_town()
     {
         StartAs("day 9, town, race-day, town-task 0 471");
-        Apply(change);
+        Apply("race 10 3");
         PopularityRaceManager.Instance.NextStage();
         game.Play("open TownletDialog, wait 2");
         Board.TryHelpTask(471);

@@ -7,8 +7,6 @@ public sealed class CoinRushStartPanel : DialogPanel
 {
     public const int CoinRunSound = 3019;
 
-    private const string TextInvitation = "30638";
-
     public LookSwitch looks = null!;
     public CountdownLabel timer = null!;
     public Label txtTips = null!, txtRemainCount = null!;
@@ -21,8 +19,8 @@ public sealed class CoinRushStartPanel : DialogPanel
     {
         looks.Show((int)Rush.RushType);
         timer.Follow(CoinRushManager.GetTodayLeftTime);
-        txtTips.Text =
-            TextInvitation.ToLocalizedString(Rush.Current_Max_Level, Rush.Current_Reward_Total_Count.Grouped());
+        txtTips.Text = CoinRushKind.Of(Rush.RushType).Texts.Invitation
+            .ToLocalizedString(Rush.Current_Max_Level, Rush.Current_Reward_Total_Count.Grouped());
         var most = Rush.Current_Daily_Max_Reward_Count;
         txtRemainCount.Text = $"{most - Rush.Current_GetTypeRewardCount}/{most}";
         coinrushTips.Active = Rush is { RushType: CoinRushType.Gem, TodayGetCoinRewardCount: 0 };
@@ -45,8 +43,6 @@ public sealed class CoinRushTipsDialog : PanelDialog<CoinRushTipDlgPanel>;
 /// <summary>The rules of the kind of run that its data names.</summary>
 public sealed class CoinRushTipDlgPanel : DialogPanel
 {
-    private const string TextSteps = "30643", TextPot = "30645", TextPotsADay = "30646";
-
     public LookSwitch looks = null!;
     public Label steps = null!, pot = null!, potsADay = null!;
     public Button okButton = null!;
@@ -56,9 +52,9 @@ public sealed class CoinRushTipDlgPanel : DialogPanel
         var type = userData as CoinRushType? ?? CoinRushManager.Instance.RushType;
         var kind = CoinRushKind.Of(type);
         looks.Show((int)type);
-        steps.Text = TextSteps.ToLocalizedString(kind.Length);
-        pot.Text = TextPot.ToLocalizedString(kind.Pot.Grouped());
-        potsADay.Text = TextPotsADay.ToLocalizedString(kind.PotsADay);
+        steps.Text = kind.Texts.Steps.ToLocalizedString(kind.Length);
+        pot.Text = kind.Texts.Pot.ToLocalizedString(kind.Pot.Grouped());
+        potsADay.Text = kind.Texts.PotsADay.ToLocalizedString(kind.PotsADay);
     }
 
     protected override void OnCreated() => okButton.Clicked.Add(OnCloseButton);

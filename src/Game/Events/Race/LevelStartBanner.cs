@@ -47,7 +47,7 @@ public sealed class ActivityFastEntry : Component
         ({ IsRacing: true }, _) => ActivityType.None,
         (_, { CanStart: true, RushType: CoinRushType.Coin }) => ActivityType.CoinRush,
         (_, { CanStart: true }) => ActivityType.GemRush,
-        ({ IsOffered: true }, _) => ActivityType.PopularityRace,
+        ({ CanEnrol: true }, _) => ActivityType.PopularityRace,
         _ => ActivityType.None,
     };
 

@@ -14,7 +14,7 @@ public sealed class PopularityRaceCell : EventEntry<PopularityRaceCell>
     /// <summary>One a place; the last serves all further places.</summary>
     public Sprite[] rankSprites = [];
 
-    protected override bool IsShown => Race.IsRacing || Race.IsOffered;
+    protected override bool IsShown => Race.IsRacing || Race.CanEnrol;
 
     protected override int[] RefreshedBy => [Constant.Event.PopularityRaceUpdate, Constant.Event.UIMainButtonRefresh];
 
@@ -28,7 +28,7 @@ public sealed class PopularityRaceCell : EventEntry<PopularityRaceCell>
 
     protected override void Fill()
     {
-        View.ShowTime(static () => Race.RaceSecondsLeft);
+        View.ShowTime(PopularityRaceManager.SecondsLeft);
         imageGreendot.Active = Race.IsEnd;
         imageRank.Node.Active = Race is { IsRacing: true, IsEnd: false };
         if (!Race.IsRacing)

@@ -8,7 +8,7 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     public const string SaveKey = "PopularityRaceData", Source = "PopularityRace";
     public const int Cups = 3;
 
-    private const int LevelsBetweenReminders = 3, SecondsOfLevel = 120;
+    private const int LevelsBetweenReminders = 3;
 
     private Saved<PopularityRaceData>? saved;
     private int RemindPassLevel;
@@ -29,9 +29,6 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
 
     public bool CanEnrol => IsEnable && !IsRacing && !ToDayIsFinished && !IsOverTime;
 
-    /// <summary>She can join, and the day is long enough yet to reach the goal.</summary>
-    public bool IsOffered => CanEnrol && SecondsLeft() >= GetStageNeedLevel() * SecondsOfLevel;
-
     /// <summary>The registration has been offered.</summary>
     public bool NeedShowGuide => Data is { HasRegister: true };
 
@@ -45,9 +42,6 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     public bool ThisLoginFirst { get; set; }
 
     public static bool IsOverTime => Rotation.SpecifyActivityIsOverTime(ActivityName.PopularityRace);
-
-    /// <summary>What is left of the day, and nothing once the race is over before it.</summary>
-    public double RaceSecondsLeft => IsEnd ? 0 : SecondsLeft();
 
     private static GroupA Rotation => ActivityLoopManager.Instance.Rotation;
 

@@ -39,7 +39,7 @@ public sealed class PopularityRacePanel : DialogPanel
         }
         (showsResult, victory.Active) = (false, false);
         looks.Show(Race.Data!.Stage - 1);
-        timer.Follow(static () => Race.RaceSecondsLeft);
+        timer.Follow(PopularityRaceManager.SecondsLeft);
         (tip.Text, tip.Color) = (TextGoal.ToLocalizedString(Race.GetStageNeedLevel()), tipColor);
         playText.Text = TextLevel.ToLocalizedString(PuzzleMatchManager.CurrentLevel);
         ShowExits(true);

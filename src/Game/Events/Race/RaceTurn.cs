@@ -7,7 +7,7 @@ public sealed class RaceTurn : IRotatedEvent
 
     public bool IsEnable => Race.IsEnable;
 
-    public bool CanEnd => !Race.IsRacing;
+    public bool CanEndActivity => !Race.IsRacing;
 
     private static PopularityRaceManager Race => PopularityRaceManager.Instance;
 
@@ -25,7 +25,7 @@ public sealed class RaceTurn : IRotatedEvent
 
     public void ShowDialogs()
     {
-        if (Race.IsOffered && TakeInvitation()) Race.OpenDiaolg();
+        if (Race.CanEnrol && TakeInvitation()) Race.OpenDiaolg();
         else if (Race.IsEnd && Race.GetPlayerRank() < PopularityRaceManager.Cups) Race.OpenDiaolg();
         else Race.NextStage();
     }

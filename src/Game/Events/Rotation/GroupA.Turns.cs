@@ -22,7 +22,7 @@ public sealed partial class GroupA
             // An event that has lost its record would hold the turn for ever.
             if (!Running.IsEnable) return AtOnce;
             if (!Data.IsOver) return EndTime;
-            return Running.CanEnd ? AtOnce : null;
+            return Running.CanEndActivity ? AtOnce : null;
         }
     }
 
@@ -38,7 +38,7 @@ public sealed partial class GroupA
     {
         if (!Data.Waiting)
         {
-            if (!IsOutOfReach && Running is { IsEnable: true, CanEnd: false })
+            if (!IsOutOfReach && Running is { IsEnable: true, CanEndActivity: false })
             {
                 _data!.Change(static data => data.IsOver = true);
                 Running.Close();
@@ -64,7 +64,7 @@ public sealed partial class GroupA
         }
         if (!fromTileGame) return;
         Running.ShowDialogs();
-        if (!hub.HasJustLost && !hub.Popups.IsFull) Running.Invite();
+        if (!hub.Popups.IsFull) Running.Invite();
     }
 
     /// <summary>Cuts the running event short, whatever it still owes, and starts the named one afresh.</summary>

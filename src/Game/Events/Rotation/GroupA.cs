@@ -56,9 +56,10 @@ public sealed partial class GroupA : IActivityLoopGroup
 
     public bool NowIsActivity(string activityName) => _data?.Value.Now == activityName;
 
+    /// <summary>An event that runs goes on when a journey west makes the third day the second again.</summary>
     public bool IsActivityGroupCanOpen() =>
         PuzzleMatchManager.CurrentLevel >= Activity_StartLevel
-            && ProxyManager.userProxy.UserActiveDay >= Activity_StartDay;
+            && (_data is { Value.Waiting: false } || ProxyManager.userProxy.UserActiveDay >= Activity_StartDay);
 
     /// <summary>True also of an event whose turn it is not.</summary>
     public bool SpecifyActivityIsOverTime(string activityName) =>

@@ -12,7 +12,7 @@ public interface IRotatedEvent
     bool IsEnable { get; }
 
     /// <summary>The player has nothing left to finish or claim; until then it keeps the turn past its time.</summary>
-    bool CanEnd { get; }
+    bool CanEndActivity { get; }
 
     /// <summary>Reads the record, as the game starts.</summary>
     void Load();
@@ -27,7 +27,7 @@ public interface IRotatedEvent
     /// <summary>At home while it runs, after a level or the game's start: queues its news.</summary>
     void ShowDialogs() { }
 
-    /// <summary>The same, but never after a lost level: queues its invitation.</summary>
+    /// <summary>The same, unless enough has opened already: queues its invitation.</summary>
     void Invite() { }
 
     /// <summary>At home after its time: queues what the player has still to finish or claim.</summary>

@@ -8,8 +8,6 @@ public sealed partial class AmorelSeasonManager
 
     private const int RewardsOfGrade = 3;
 
-    private static List<RewardItem> CoinBank => [new(Constant.Item.Coin, COIN_BANK_NUM)];
-
     /// <summary>It opens at the last grade, for whoever has paid.</summary>
     private bool CoinBankWaits => IsPassPurchased && !stateData.coin_bank_claimed && GetCoinBankProgress() >= 1;
 
@@ -32,19 +30,16 @@ public sealed partial class AmorelSeasonManager
     public List<RewardItem>? ClaimCoinBank()
     {
         if (!CoinBankWaits) return null;
-        var coins = CoinBank;
+        List<RewardItem> coins = [new(Constant.Item.Coin, COIN_BANK_NUM)];
         ItemManager.Instance.GetRewards(coins, BankSource);
         stateData.coin_bank_claimed = true;
         SavePassStateData();
         return coins;
     }
 
-    /// <summary>What the end of the season hands out. Only bonuses lapse: nobody has watched their film.</summary>
-    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards
-        .SelectMany(static row =>
-            (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null))
-        .Concat(CoinBankWaits ? CoinBank : [])
-        .Concat(DailyRewardWaits ? DailyRewards : []));
+    /// <summary>What the end of the season hands out. Bonuses, the coin bank and the deluxe pass's day lapse.</summary>
+    public List<RewardItem> GetUnclaimedRewards() => MergeRewardListToMap(passRewards.SelectMany(static row =>
+        (row.PassWaits ? row.pass_rewards : []).Prepend(row.FreeWaits ? row.free_reward : null)));
 
     public bool IsRedPoint() => passRewards.Exists(static row => row.FreeWaits || row.PassWaits) || DailyRewardWaits;
 

@@ -7,7 +7,11 @@ public sealed partial class AmorelSeasonManager
     public const string DELUXE_DAILY_COIN_REWARD = "3:100,108:1200", DailySource = "AmorelSeasonDailyReward";
 
     private const string DailyKey = "AmorelSeasonCanShowDeluxeDailyReward";
+    private const string OverflowSource = "pass_deluxe_crown_overflow";
     private const int CoinsForCrown = 10;
+
+    /// <summary>Granted for crowns beyond the last grade, and not shown yet.</summary>
+    private List<RewardItem> crownCoins = [];
 
     public static List<RewardItem> DailyRewards => ItemManager.String2RewardList(DELUXE_DAILY_COIN_REWARD);
 
@@ -50,9 +54,6 @@ public sealed partial class AmorelSeasonManager
     public List<RewardItem> CoinsForCrownsBeyondLastGrade =>
         CrownsBeyondLastGrade > 0 ? [new(Constant.Item.Coin, CoinsForCrown * CrownsBeyondLastGrade)] : [];
 
-    /// <summary>The crowns of the deluxe pass that the ladder still has room for.</summary>
-    public int CrownsOfDeluxe => DELUXE_GIVE_CROWN - CrownsBeyondLastGrade;
-
     private int CrownsBeyondLastGrade => Math.Clamp(CurrentCrown + DELUXE_GIVE_CROWN - MaxCrown, 0, DELUXE_GIVE_CROWN);
 
     /// <summary>The shop has granted <see cref="GetVipRewardsWhichCouldClaim"/> in this frame.</summary>
@@ -67,7 +68,20 @@ public sealed partial class AmorelSeasonManager
     {
         // An upgrade may be delivered only after its season has ended.
         (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
-        AddCrownIfDataOutOfDate(CrownsOfDeluxe);
+        AddDeluxePassCrown();
+    }
+
+    /// <summary>Shows the coins that the deluxe pass has brought in place of crowns, once.</summary>
+    /// <param name="isLate">They wait until the goods of the purchase have been seen.</param>
+    public void ShowCrownCoins(bool isLate = false)
+    {
+        if (crownCoins.Count == 0) return;
+        UIManager.ShowGranted(new PurchaseSuccessDialog.Data
+        {
+            rewardItems = crownCoins,
+            rewardTitleStyle = PurchaseSuccessDialog.RewardTitleStyle.Congratulation,
+        }, isLate: isLate);
+        crownCoins = [];
     }
 
     /// <summary>The coins are going to fly.</summary>
@@ -78,5 +92,12 @@ public sealed partial class AmorelSeasonManager
         var rewards = DailyRewards;
         ItemManager.Instance.GetRewards(rewards, DailySource);
         return rewards;
+    }
+
+    private void AddDeluxePassCrown()
+    {
+        crownCoins = CoinsForCrownsBeyondLastGrade;
+        ItemManager.Instance.GetRewards(crownCoins, OverflowSource);
+        AddCrownIfDataOutOfDate(DELUXE_GIVE_CROWN - CrownsBeyondLastGrade);
     }
 }

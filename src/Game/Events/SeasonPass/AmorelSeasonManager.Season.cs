@@ -44,12 +44,6 @@ public sealed partial class AmorelSeasonManager
             GameEntry.Setting.SetLong(LastOpenKey, now);
     }
 
-    /// <summary>What was not claimed on its day comes at the season's end, like all that was forgotten.</summary>
-    public void KeepUnclaimedDay()
-    {
-        if (DailyRewardWaits) RewardItemGroup.RecordReward(EndSource, DailyRewards);
-    }
-
     /// <summary>Stores what the season leaves unclaimed as owed, and begins the next.</summary>
     public void BeginNextSeason()
     {

@@ -5,8 +5,7 @@ public sealed class DaysOfDeluxePass : EachNetworkDay
 {
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
-    // A season that is over first hands out what waits of its last day.
-    protected override bool IsAwaited => Pass.ShowEntrance && Pass.GetRemainTime() > 0;
+    protected override bool IsAwaited => Pass.ShowEntrance;
 
     protected override DateTime? LastDay
     {
@@ -18,9 +17,5 @@ public sealed class DaysOfDeluxePass : EachNetworkDay
         }
     }
 
-    protected override void BeginAnew()
-    {
-        Pass.KeepUnclaimedDay();
-        Pass.CanShowDeluxeDailyReward = true;
-    }
+    protected override void BeginAnew() => Pass.CanShowDeluxeDailyReward = true;
 }

@@ -18,12 +18,9 @@ public sealed class SeasonPassPurchases : IStoreProductRule, IProductKind
         : row.Rewards().Concat(AmorelSeasonManager.DailyRewards).Concat(Pass.CoinsForCrownsBeyondLastGrade)
             .Concat(Pass.OpenedBy(AmorelSeasonManager.DELUXE_GIVE_CROWN)).Summed();
 
-    public List<RewardItem>? RewardsOf(DRShop row)
-    {
-        if (!Includes(row)) return null;
-        var goods = row.Id == Deluxe_Pass_Up ? row.Rewards() : Pass.GetVipRewardsWhichCouldClaim();
-        return row.Id == Pass_699 ? goods : goods.Concat(Pass.CoinsForCrownsBeyondLastGrade).Summed();
-    }
+    public List<RewardItem>? RewardsOf(DRShop row) => !Includes(row) ? null
+        : row.Id == Deluxe_Pass_Up ? row.Rewards()
+        : Pass.GetVipRewardsWhichCouldClaim();
 
     public void OnGranted(DRShop row)
     {
@@ -33,6 +30,8 @@ public sealed class SeasonPassPurchases : IStoreProductRule, IProductKind
         if (row.Id != Pass_699) Pass.OnPurchaseDeluxePassSuccess();
         App.Current.Post(() =>
         {
+            // The pass's screen first lets the crowns fly.
+            if (AmorelSeasonUI.Instance is null) Pass.ShowCrownCoins(isLate: true);
             if (row.Id == Pass_699) EventManager.Instance.NotifyEvent(Constant.Event.FantasyPassInfoUpdate);
             EventManager.Instance.NotifyEvent(Constant.Event.FantasyPassPurchasedStatusChanged);
         });

@@ -9,7 +9,7 @@ public sealed class StreakStormTurn : IRotatedEvent
 
     public bool IsEnable => Storm.IsEnable;
 
-    public bool CanEnd => !Storm.CanShowStreakStormEnd;
+    public bool CanEndActivity => !Storm.CanShowStreakStormEnd;
 
     private static StreakStormManager Storm => StreakStormManager.Instance;
 

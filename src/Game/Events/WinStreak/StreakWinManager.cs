@@ -51,8 +51,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         Data.streakWinCountBeforeFail = Data.streakWinCount;
     }
 
-    /// <summary>Nothing once all gifts are claimed, which ends the cycle early.</summary>
-    public long GetLeftTime() => AllClaimed ? 0 : Math.Max(0, EndTime - Now);
+    public long GetLeftTime() => Math.Max(0, EndTime - Now);
 
     public int GetStreakWinMaxCount() => Rows is [.., var top] ? top.WinCount : 0;
 

@@ -15,8 +15,6 @@ public sealed partial class MainPageUI : GuiForm
 
     public bool WinFromCandyScene { get; set; }
 
-    public bool HasJustLost => FromCandyGameScene() && !WinFormCandyGameScene;
-
     protected override void OnInit(object? userData)
     {
         GameEntry.UI.CloseUIForm(UIFormType.BuyBoosterDialog);

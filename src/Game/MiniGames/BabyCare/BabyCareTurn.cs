@@ -7,7 +7,7 @@ public sealed class BabyCareTurn : IRotatedEvent
 
     public bool IsEnable => Care.IsEnable;
 
-    public bool CanEnd => !Care.HasLastChance;
+    public bool CanEndActivity => !Care.HasLastChance;
 
     private static BabyCareManager Care => BabyCareManager.Instance;
 

@@ -129,7 +129,7 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     }
 
     /// <summary>Finished photos join the collection, the others go back into the pool.</summary>
-    public void EndTurn()
+    public void CheckActivityOverTime()
     {
         (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.BuyGiftCount) = (false, true, 0);
         Data.PreTurnFirstPhotoID = Data.CollectingPhotos[0].PhotoID;

@@ -10,7 +10,7 @@ public sealed class PhotoPuzzleTurns : ITimed
     public IReadOnlyList<UIFormType> Pages { get; } =
         [UIFormType.PhotoPuzzleMainDialog, UIFormType.PhotoPuzzleMorePiecesDialog, UIFormType.PhotoPuzzleStateDialog];
 
-    public void Turn() => Puzzle.EndTurn();
+    public void Turn() => Puzzle.CheckActivityOverTime();
 
     public void BeginDay() => Puzzle.BeginDay();
 }

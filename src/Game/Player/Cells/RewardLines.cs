@@ -9,10 +9,9 @@ internal static class RewardLines
         [.. rewards.Chunk(Columns(rewards.Count, Longest))];
 
     /// <summary>
-    /// Scales the grids below a node together, up to their largest scale. They wrap where that leaves the rewards
-    /// largest.
+    /// Shrinks the grids below a node together until they fit. They wrap where that leaves the rewards largest.
     /// </summary>
-    public static void FillRoom(this Node rows, float largest = 1)
+    public static void FillRoom(this Node rows)
     {
         var grids = rows.FindAll<GridGroup>();
         var lengths = Enumerable.Range(0, Longest - Shortest + 1).Select(static less => Longest - less);
@@ -24,7 +23,7 @@ internal static class RewardLines
                 grid.Columns = Columns(grid.Node.Children.Count(static cell => cell.Active), longest);
             rows.RebuildLayout();
             var share = rows.Parent!.Size / Vector2.Max(rows.Size, Vector2.One);
-            return MathF.Min(largest, MathF.Min(share.X, share.Y));
+            return MathF.Min(1, MathF.Min(share.X, share.Y));
         }
     }
 

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed class RewardRows : ScreenFitter
 {
     private const int Small = 0, Medium = 1, Large = 2;
-    private const float LargestZoom = 1.3f, FirstPop = .2f, NextPop = .07f;
+    private const float FirstPop = .2f, NextPop = .07f;
 
     private static readonly float[] CellSides = [64, 100, 140];
 
@@ -34,7 +34,7 @@ public sealed class RewardRows : ScreenFitter
         foreach (var (index, cell) in Cells.Index()) cell.Node.PopIn(FirstPop + index * NextPop);
     }
 
-    public override void Fit() => Node.FillRoom(LargestZoom);
+    public override void Fit() => Node.FillRoom();
 
     private static int SizeFor(List<PurchaseSuccessCellExpData>[] rows) =>
         rows.Sum(static row => row.Count) <= 1 ? Large

@@ -11,9 +11,8 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
     private const int Source = 111;
 
     public PriceButton Btn_PassPurchase = null!, Btn_DeluxePassPurchase = null!;
-    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_BankCoinNum = null!,
+    public Label Txt_PassCoinNum = null!, Txt_DeluxeCoinNum = null!, Txt_BankCoinNum = null!, Txt_DeluxeCrownNum = null!,
         UpgradeCoins = null!, UpgradeDiamonds = null!;
-    public PassCrownGift Crowns = null!;
     public Node Rect_DeluxeCoin = null!, Obj_PassPurchasedMask = null!, UpgradeTag = null!, UpgradeGoods = null!;
     public AmorelSeasonDailyRewardTips Daily = null!;
 
@@ -24,7 +23,7 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         var owned = Pass.IsPassPurchased;
         var coins = Pass.passRewards.FirstOrDefault()?.pass_rewards.FirstOrDefault();
         Txt_PassCoinNum.Text = Txt_DeluxeCoinNum.Text = coins?.RewardString ?? "";
-        Crowns.Refresh();
+        Txt_DeluxeCrownNum.Text = AmorelSeasonManager.DELUXE_GIVE_CROWN.Gained();
         Txt_BankCoinNum.Text =
             $"{Pass.SavedAt(Pass.CurrentLevel).Grouped()}/{AmorelSeasonManager.COIN_BANK_NUM.Grouped()}";
         Daily.RefreshUI(AmorelSeasonManager.DailyRewards);

@@ -12,11 +12,16 @@ public sealed partial class AmorelSeasonUI
     private Sequence? show;
 
     /// <summary>
-    /// Flies the bought crowns into the bar, from what the screen still shows to where the pass stands.
+    /// Flies the bought crowns into the bar, from what the screen still shows to where the pass stands. Then it shows the
+    /// coins for those that found no room.
     /// </summary>
     public void DeluxeUpgradeAnimation()
     {
-        if (Process.Shown == Pass.Progress) return;
+        if (Process.Shown == Pass.Progress)
+        {
+            Pass.ShowCrownCoins();
+            return;
+        }
         var flight = Begin();
         (FlyingCrown.Active, FlyingCrown.Scale) = (true, 1);
         FlyingCrown.WorldPosition = Footer.Ticket.Node.WorldPosition;
@@ -27,7 +32,11 @@ public sealed partial class AmorelSeasonUI
                 Ladder.Show(Pass.CurrentLevel);
                 Ladder.LocateTo(Pass.CurrentLevel);
             }))
-            .OnComplete(Refresh);
+            .OnComplete(() =>
+            {
+                Refresh();
+                Pass.ShowCrownCoins();
+            });
     }
 
     /// <param name="byTap">The step before was closed by a tap, or the screen has just opened.</param>

@@ -57,6 +57,7 @@ public sealed partial class AmorelSeasonUI : DialogPanel
         StopShow();
         // It may have been offered in the moment of the tap.
         GameEntry.UI.CloseUIForm(UIFormType.AmorelSeasonPurchaseUpdateDialog);
+        Pass.ShowCrownCoins();
         data?.closeCallBack?.Invoke();
     }
 

@@ -8,9 +8,8 @@ public sealed class PassFooter : Component
 
     public Image Ticket = null!;
     public Sprite PassTicket = null!, DeluxeTicket = null!;
-    public Label Title = null!, Words = null!, UpgradePrice = null!, DailyCoins = null!;
+    public Label Title = null!, Words = null!, UpgradePrice = null!, DeluxeCrowns = null!, DailyCoins = null!;
     public Node PassGoods = null!, DeluxeGoods = null!, Upgrade = null!, Best = null!;
-    public PassCrownGift Crowns = null!;
     public AmorelSeasonDailyRewardTips Daily = null!;
     public Button PurchaseButton = null!;
 
@@ -25,7 +24,7 @@ public sealed class PassFooter : Component
         (Ticket.Sprite, Title.TextKey) = hasPass ? (DeluxeTicket, TextDeluxe) : (PassTicket, TextPass);
         (PassGoods.Active, Daily.Node.Active) = (!hasPass, hasDeluxe);
         DeluxeGoods.Active = Upgrade.Active = Best.Active = hasPass && !hasDeluxe;
-        Crowns.Refresh();
+        DeluxeCrowns.Text = AmorelSeasonManager.DELUXE_GIVE_CROWN.Gained();
         DailyCoins.Text = AmorelSeasonManager.DailyRewards.AmountOf(Constant.Item.Coin).Grouped();
         Words.Node.Active = !Upgrade.Active;
         Words.TextKey = !hasDeluxe ? TextUnlock : Pass.DailyRewardWaits ? TextClaim : TextTaken;
@@ -54,22 +53,6 @@ public sealed class PassFooter : Component
         else if (Pass.ClaimDeluxeDailyReward() is { } rewards)
             UIManager.PopRewards("", AmorelSeasonManager.DailySource, rewards, skipClaimReward: true);
         else if (!Pass.DailyRewardWaits) UIManager.ToastLocalized(TextTomorrow);
-    }
-}
-
-/// <summary>What the deluxe pass brings at once: crowns, or coins when no grade needs any more of them.</summary>
-public sealed class PassCrownGift : Component
-{
-    public Image Picture = null!;
-    public Label Amount = null!;
-    public Sprite Crown = null!, Coin = null!;
-
-    public void Refresh()
-    {
-        var pass = AmorelSeasonManager.Instance;
-        var crowns = pass.CrownsOfDeluxe;
-        Picture.Sprite = crowns > 0 ? Crown : Coin;
-        Amount.Text = (crowns > 0 ? crowns : pass.CoinsForCrownsBeyondLastGrade.AmountOf(Constant.Item.Coin)).Gained();
     }
 }
 

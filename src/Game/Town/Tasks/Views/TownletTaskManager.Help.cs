@@ -61,7 +61,7 @@ public sealed partial class TownletTaskManager
             static () => CoinRushManager.Instance.CheckShowDialog(true, null),
         CoinRush or GemRush when CoinRushManager.Instance.CanStart =>
             static () => GameEntry.UI.OpenUIForm(UIFormType.CoinRushStartDialog),
-        PopularityRace when PopularityRaceManager.Instance is { IsEnd: true } or { IsOffered: true } =>
+        PopularityRace when PopularityRaceManager.Instance is { IsEnd: true } or { CanEnrol: true } =>
             static () => PopularityRaceManager.Instance.OpenDiaolg(),
         Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
             GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),
