@@ -138,6 +138,15 @@ public class InterstitialTests : HomeGame
     }
 
     [Fact]
+    public void It_comes_when_a_level_is_left_and_not_when_its_player_stays()
+    {
+        Begin("level 41, interstitials-known");
+        game.Play("start, lesson, tap settingBtn, tap leaveBtn, turn-to Cells, tap CloseButton, wait 5");
+        Assert.Equal((true, null), (TileEntryManager.InTileGame, game.App.Shown("Poster")));
+        game.Play("quit, until Poster");
+    }
+
+    [Fact]
     public void The_game_waits_beneath_and_the_days_first_leads_to_the_offer_of_their_removal()
     {
         Begin("level 41, interstitials-known, rush-open, rush 2");

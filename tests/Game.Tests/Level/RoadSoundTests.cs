@@ -55,5 +55,18 @@ public sealed class RoadSoundTests : IDisposable
         Assert.Distinct(heard.Select(sound => (sound.Frame, sound.Cue.Name)));
     }
 
+    [Theory]
+    [InlineData("lives 5", true)]
+    [InlineData("items 101:60", false)]
+    public void Only_a_loss_that_takes_a_life_sounds_like_it(string situation, bool sounds)
+    {
+        player.Apply(situation);
+        player.Board.Start("rb/gy");
+        player.Apply("later 2m");
+        player.Scene.LevelFail(backMain: true);
+        player.Host.Run(1);
+        Assert.Equal((sounds ? 4 : 5, sounds), (player.Standing.Lives, Cues.Any(cue => cue.Name == "heart-out")));
+    }
+
     public void Dispose() => player.Dispose();
 }

@@ -169,9 +169,7 @@ public sealed class ShopTests : ShopGame
     {
         StartAs($"level {level}, discount-due");
         game.Play($"start, win, tap BtnHome, {acts}");
-        Assert.Equal((opens, false), (IsOpen(UIFormType.DiscountStoreDialog), DiscountStoreDialog.HasShown));
-        GameEntry.UI.CloseUIForm(UIFormType.DiscountStoreDialog);
-        Assert.Equal(opens, DiscountStoreDialog.HasShown);
+        Assert.Equal((opens, opens), (IsOpen(UIFormType.DiscountStoreDialog), DiscountStoreDialog.HasShown));
     }
 
     [Fact]
