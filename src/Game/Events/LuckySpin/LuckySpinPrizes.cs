@@ -42,9 +42,9 @@ public static class LuckySpinPrizes
 
     public static RewardItem Pro(int cell) => new(Coin, ProCells[cell].Coins);
 
-    /// <summary>The great wheel's prize of that rank, from the smallest.</summary>
-    public static RewardItem ProByRank(int rank) =>
-        new(Coin, ProCells.Select(prize => prize.Coins).Order().ElementAt(Math.Clamp(rank, 0, Cells - 1)));
+    /// <summary>The great wheel's cell of that rank, from the smallest prize.</summary>
+    public static int ProByRank(int rank) => Enumerable.Range(0, Cells)
+        .OrderBy(static cell => ProCells[cell].Coins).ElementAt(Math.Clamp(rank, 0, Cells - 1));
 
     /// <summary>Every prize stands on a wheel once.</summary>
     public static int CellOf(RewardItem prize, SpinVersion wheel) => Enumerable.Range(0, Cells).First(cell =>
