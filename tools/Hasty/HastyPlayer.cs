@@ -33,7 +33,7 @@ internal sealed partial class HastyPlayer
             if (OneIn(6)) BoosterHelper.AddFreeBoardBooster(gift);
         BoosterHelper.AddStep5Booster = OneIn(4);
         SuperLightBallManager.Instance.TotalSuccessCount = OneIn(4) ? 10 : 0;
-        LevelNotes.Instance.SetInt(MatchGuideManager.SAVE_GUIDE_PARAM + number, 0);
+        App.Current.Store.SetInt(MatchGuideManager.SAVE_GUIDE_PARAM + number, 0);
         var withLesson = OneIn(2);
         board.Start(number, seed, withLesson);
         return withLesson && !PlayLesson()

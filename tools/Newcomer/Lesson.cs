@@ -42,7 +42,7 @@ internal sealed record Lesson(string Name, int WonLevel, Func<bool> IsOver, Func
         return from level in Enumerable.Range(1, LastLevel)
                where taught.Contains(LevelConfigManager.Instance.LoadCandyLevelConfig(level).guideID)
                select new Lesson($"The lesson of level {level}", level,
-                   () => LevelNotes.Instance.GetInt($"{MatchGuideManager.SAVE_GUIDE_PARAM}{level}") != 0,
+                   () => App.Current.Store.GetInt($"{MatchGuideManager.SAVE_GUIDE_PARAM}{level}") != 0,
                    () => IsTaughtIn(level));
     }
 

@@ -27,12 +27,6 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public int PurchaseShopCount => shopInfos.Values.Sum(static info => info.purchaseCount);
 
-    /// <summary>
-    /// What is left of the player's diamonds without all that were ever bought: a level may not be harder for those.
-    /// </summary>
-    public int EarnedDiamonds =>
-        (int)Math.Max(0, ProxyManager.userProxy.Model.DiamondCount - shopList.Sum(BoughtDiamonds));
-
     private static SettingComponent Setting => GameEntry.Setting;
 
     private static long Now => TimeUtils.GetTimeStamp(true);
@@ -129,11 +123,6 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     };
 
     private bool WasBought(int id) => GetPurchaseCount(id) > 0;
-
-    private long BoughtDiamonds(DRShop row) =>
-        WasBought(row.Id)
-            ? (long)GetPurchaseCount(row.Id) * row.Rewards().AmountOf(Constant.Item.Diamond) + row.FirstGift
-            : 0;
 
     private void OnPaymentWhenSucceed(object?[]? args)
     {

@@ -64,12 +64,16 @@ public sealed class AdOfferTests : HomeGame
     }
 
     [Fact]
-    public void The_first_continue_is_free_and_has_no_film_for_fewer_moves_beside_it()
+    public void The_film_for_moves_stands_beside_the_free_continue_too_until_a_buyer_has_seen_twenty_in_a_day()
     {
-        StartAs("level 12");
+        StartAs("level 12, bought 3");
         game.Play("start, lose, wait 2");
+        Assert.NotNull(game.App.Shown("AdButton"));
+        PrefsUtils.SetInt("TodayUseAdReliveCount", 19);
+        game.Play("tap AdButton, watch-ad, wait 4, lose, wait 2");
         Assert.Null(game.App.Shown("AdButton"));
-        game.Play("tap PlayOnButton, lose, wait 2");
+        Restart("later 1d");
+        game.Play("start, lose, wait 2");
         Assert.NotNull(game.App.Shown("AdButton"));
     }
 

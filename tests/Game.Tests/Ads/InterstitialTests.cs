@@ -93,12 +93,10 @@ public class InterstitialTests : HomeGame
         Assert.True(Record.Model.info is { cd: 75, afterRewardAdCD: 150, validLevelCountRequired: 2, cap: 0 });
     }
 
-    [Theory]
-    [InlineData("Working")]
-    [InlineData("Slow")]
-    public void Remote_values_go_before_those_of_the_tier(string service)
+    [Fact]
+    public void Remote_values_hold_until_the_next_tier_replaces_them()
     {
-        game = game.Restart($"level 41, service RemoteValues {service}");
+        game = game.Restart("level 10, service RemoteValues Slow");
         File.WriteAllText(Path.Combine(game.App.DataFolder, LocalRemoteValues.FileName), """
             {
                 "KInterAdConfig": {"Android": {"level": 44, "cd": 45, "afterRewardAdCD": 46}},
@@ -106,10 +104,16 @@ public class InterstitialTests : HomeGame
             }
             """);
         game.GoHome();
+        Tiers.Check();
         Host.Run(6);
         Tiers.Check();
-        var (rules, banner) = (Record.Model.info, AdManager.Instance.BannerLimitLevel);
-        Assert.Equal((44, 45, 46, 43), (Record.Limit_Level, rules.cd, rules.afterRewardAdCD, banner));
+        Assert.Equal((44, 45, 46, 43), Rules());
+        AdManager.Instance.RewardAdShownTotalCount = 1;
+        Tiers.Check();
+        Assert.Equal((20, 90, 150, 21), Rules());
+
+        static (int, int, int, int) Rules() => (Record.Limit_Level, Record.Model.info.cd,
+            Record.Model.info.afterRewardAdCD, AdManager.Instance.BannerLimitLevel);
     }
 
     [Fact]
@@ -135,6 +139,15 @@ public class InterstitialTests : HomeGame
         Assert.Null(game.App.Shown("AdvertClose"));
         game.Play("skip-ad, later 10m, start, win, tap BtnHome, wait 8");
         Assert.Equal((1, 1), (AdManager.Instance.InterAdShownTotalCount, Record.Model.dailyInterAdImpressions));
+    }
+
+    [Fact]
+    public void It_comes_when_a_level_is_left_and_not_when_its_player_stays()
+    {
+        Begin("level 41, interstitials-known");
+        game.Play("start, lesson, tap settingBtn, tap leaveBtn, turn-to Cells, tap CloseButton, wait 5");
+        Assert.Equal((true, null), (TileEntryManager.InTileGame, game.App.Shown("Poster")));
+        game.Play("quit, until Poster");
     }
 
     [Fact]

@@ -94,6 +94,16 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
+    public void A_retry_brings_along_what_is_free_for_a_time()
+    {
+        Apply("ladder 14, diamonds 1400, lives 2");
+        game.Play("start, quit, items 102:3600 106:3600, tap RetryButton, lesson, wait 4");
+        var scene = MatchGameScene.Instance;
+        Assert.Equal((LevelStrategyManager.Instance.GetRealSteps(0, 0, 41) + 5, 1),
+            (scene.currentLimit, scene.tiles.Count(tile => tile is StripedCandy)));
+    }
+
+    [Fact]
     public void The_film_for_a_retry_waits_for_a_life()
     {
         StartAs("level 41, ladder 14, lives 1, ad-player");
@@ -236,29 +246,22 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Theory]
-    [InlineData(1, 9)]
-    [InlineData(2, 2.5f)]
-    public void Leaving_shows_all_that_is_lost_in_its_order_and_takes_two_presses(int presses, float patience)
+    [InlineData("tap settingBtn, tap leaveBtn", "ConfirmButton", "until MainPageUI", false)]
+    [InlineData("tap settingBtn, tap leaveBtn", "CloseButton", "gone QuitGameDialog", true)]
+    [InlineData("lose", "CloseButton", "until LevelGoalDialog", false)]
+    public void Each_press_of_a_leaving_button_shows_one_page_of_what_is_lost_and_only_the_next_one_goes_through(
+        string leave, string button, string left, bool keeps)
     {
         StartAs("level 131, day 3, ladder 3, bulbs 10");
-        game.Play("cheat giftbox 2, start, lesson, tap settingBtn, tap leaveBtn");
-        var dialog = GameEntry.UI.GetForms<ExitGameDialog>().Single();
-        for (var press = 0; press < presses; press++) game.Play("tap ConfirmButton");
-        foreach (var page in (string[])["WinsBar", "Strip", "Scene"])
-            Assert.True(Host.RunUntil(() => dialog.Node.Descendant(page).Alive(), patience), page);
-        Host.Run(patience);
-        Assert.Equal(presses == 1, TileEntryManager.InTileGame);
-
-        if (presses == 1) game.Play("tap ConfirmButton");
-        Assert.Equal((0, false), (Streak.GetCurWinCount(), SuperLightBallManager.Instance.HasSuperLightBall()));
-    }
-
-    [Fact]
-    public void Who_keeps_playing_after_all_loses_nothing()
-    {
-        StartAs("level 131, day 3, ladder 3, bulbs 10");
-        game.Play("cheat giftbox 2, start, lesson, tap settingBtn, tap leaveBtn, tap ConfirmButton, tap ConfirmButton");
-        game.Play("tap ContinueButton, wait 5");
-        Assert.Equal((true, 3), (TileEntryManager.InTileGame, Streak.GetCurWinCount()));
+        game.Play($"cheat giftbox 2, start, lesson, {leave}");
+        foreach (var page in (string[])["Cells", "WinsBar", "Strip", "Scene"])
+        {
+            game.Play($"tap {button}, wait 5");
+            Assert.True(GameEntry.UI.GetForms<BaseDialog>().Single().Node.Descendant(page).Alive(), page);
+            Assert.Equal(3, Streak.GetCurWinCount());
+        }
+        game.Play($"tap {button}, {left}");
+        Assert.Equal((keeps ? 3 : 0, keeps),
+            (Streak.GetCurWinCount(), SuperLightBallManager.Instance.HasSuperLightBall()));
     }
 }

@@ -40,4 +40,12 @@ public sealed class BoardBoosterTests() : HomeGame("level 33, diamonds 0")
         game.Play("key Escape, tap 3MatchBtn, wait 1");
         Assert.True(Rocket.IsSelected, "She has chosen it herself.");
     }
+
+    [Fact]
+    public void One_that_was_free_at_play_costs_nothing_though_its_time_ends_before_the_board_takes_it()
+    {
+        game.Play("items 102:60, tap 3MatchBtn, wait 1, tap PlayButton, later 2m, lesson, wait 2");
+        Assert.Contains(MatchGameScene.Instance.tiles, tile => tile is StripedCandy);
+        Assert.Equal(3, BoosterHelper.GetStock(BoosterType.BoardHorizontalBomb));
+    }
 }

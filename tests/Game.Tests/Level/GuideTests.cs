@@ -10,7 +10,7 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
 
     private void Start(int level)
     {
-        LevelNotes.Instance.SetInt(MatchGuideManager.SAVE_GUIDE_PARAM + level, 0);
+        board.App.Store.SetInt(MatchGuideManager.SAVE_GUIDE_PARAM + level, 0);
         GameEntry.Setting.SetBool("HasShownHardLevelTipPopup", true);
         GameEntry.Setting.SetBool("HasShownSuperHardLevelTipPopup", true);
         board.Start(level, withLesson: true);

@@ -47,7 +47,7 @@ public sealed class LevelEndTests : IDisposable
         player.Board.Start(Player.OneTapLevel(), number: 41);
         Scene.gameState.collectedCandies[CandyColor.Red] = 2;
         Scene.OpenQuitGameDialog();
-        player.Press(Quit, "ConfirmButton");
+        while (Player.Sees(Quit)) player.Press(Quit, "ConfirmButton", taps: 1);
         player.Await(Win);
         Assert.Equal((42, 5, 5),
             (player.Standing.Level, player.Standing.Lives, CoinRushManager.Instance.CurrentLevel));
@@ -184,9 +184,9 @@ public sealed class LevelEndTests : IDisposable
         foreach (var (answer, lives, wins) in new[] { ("ContinueButton", 5, 3), ("ConfirmButton", 4, 0) })
         {
             Scene.OpenQuitGameDialog();
-            player.Press(Quit, "ConfirmButton", taps: 1);
             // The events that run at this level have their pages first.
-            player.Await(() => player.Find(Quit, "WinsBar").Alive(), "the wins in a row");
+            do player.Press(Quit, "ConfirmButton", taps: 1);
+            while (!player.Find(Quit, "WinsBar").Alive());
             Assert.True(player.Find(Quit, "WinsBar").ActiveInTree);
             player.Press(Quit, answer, taps: 1);
             // A dialog that is on its way out takes no other answer.

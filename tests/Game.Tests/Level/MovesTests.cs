@@ -2,8 +2,6 @@ namespace Game.Tests.Level;
 
 public sealed class MovesTests : HomeGame
 {
-    private const int Level = 45;
-
     [Fact]
     public void Streaks_and_wealth_cost_moves_down_to_a_floor_and_a_level_keeps_its_first_number()
     {
@@ -31,37 +29,28 @@ public sealed class MovesTests : HomeGame
     }
 
     [Theory]
-    [InlineData("diamonds 6000", 38)]
-    [InlineData("diamonds 6000, bought 17", 40)]
-    [InlineData("diamonds 12000, bought 17", 38)]
-    [InlineData("diamonds 12000, bought 17 17", 40)]
-    public void Only_earned_diamonds_cost_moves(string situation, int moves)
+    [InlineData(2799, 40, 10)]
+    [InlineData(2800, 40, 1)]
+    [InlineData(4999, 40, 1)]
+    [InlineData(5000, 38, 1)]
+    public void All_diamonds_in_the_purse_make_a_level_harder_the_bought_ones_too(int diamonds, int moves, float help)
     {
-        Apply(situation);
+        Apply($"bought 17, losses 9, diamonds {diamonds}");
         Assert.Equal(moves, LevelStrategyManager.Instance.GetRealSteps(40, LevelPosition.SuperHard, 52));
+        Assert.Equal(help, MatchGameScene.ShoudldUpHigtRate(LevelPosition.SuperHard));
     }
 
     [Fact]
-    public void A_level_that_an_update_has_changed_forgets_its_first_number()
+    public void A_level_keeps_its_first_number_until_the_levels_have_another_version()
     {
         PuzzleMatchManager.WinStreakCount = 9;
-        Assert.Equal(33, Moves(36));
+        Assert.Equal(33, Moves());
         PuzzleMatchManager.WinStreakCount = 0;
-        Assert.Equal(33, Moves(36));
+        Assert.Equal(33, Moves());
+        LevelConfigManager.Instance.localConfig.config_version++;
+        Assert.Equal(36, Moves());
 
-        var levels = Directory.CreateDirectory(Path.Combine(App.Current.DataFolder, "update", "CandyLevels", "Normal"));
-        var changed = LevelConfigManager.Instance.GetCandyLevelConfigText(Level).Replace("Blue", "Red");
-        File.WriteAllText(Path.Combine(levels.FullName, $"{Level}.json"), changed);
-        App.Current.Files.Mount(Path.Combine(App.Current.DataFolder, "update"));
-        Assert.Equal(36, Moves(36));
-
-        // A game that was saved before boards were told apart.
-        var key = LevelStrategyManager.GetShownStepCacheKey(LevelConfigManager.LevelVersion, Level + 1);
-        LevelNotes.Instance.SetInt(key, 27);
-        Assert.Equal(36, Moves(36, Level + 1));
-
-        static int Moves(int limit, int level = Level) =>
-            LevelStrategyManager.Instance.GetRealSteps(limit, LevelPosition.Normal, level);
+        static int Moves() => LevelStrategyManager.Instance.GetRealSteps(36, LevelPosition.Normal, 45);
     }
 
     [Fact]

@@ -129,7 +129,7 @@ public sealed class LivesTests : PlayerGame
     public void Only_board_boosters_that_are_not_free_are_charged()
     {
         Grant("9:3,11:3,12:3,104:60");
-        BoosterHelper.SpawnBoardBoosterList.AddRange([BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb]);
+        BoosterHelper.TakeAlong([BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb]);
         BoosterHelper.AddFreeBoardBooster(BoosterType.BoardHorizontalBomb);
         BoosterHelper.AddFreeBoardBooster(BoosterType.BoardColorBomb);
         BoosterHelper.UseBoardBooster();

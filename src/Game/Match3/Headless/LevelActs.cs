@@ -48,12 +48,11 @@ internal static class LevelActs
         }
     }
 
-    [Act("turn-to", "in the quit dialog or the continue offer: lets the pages of what a loss costs turn up to a node")]
+    [Act("turn-to", "in the quit dialog or the continue offer: turns the pages of what a loss costs, up to a node")]
     private static IEnumerable<string> TurnTo(string node)
     {
-        yield return GameEntry.UI.GetForms<ExitGameDialog>().Any() ? "tap ConfirmButton" : "tap CloseButton";
         while (!GameEntry.UI.GetForms<BaseDialog>().Any(form => form.Node.Descendant(node) is { ActiveInTree: true }))
-            yield return "";
+            yield return "tap CloseButton";
     }
 
     [Act("moves", "sets the moves that are left")]

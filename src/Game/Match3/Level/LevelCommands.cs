@@ -71,7 +71,12 @@ internal static class LevelCommands
         : throw new FormatException($"The cycle begins at {LevelConfigManager.LevelCircleStartIndex}"));
 
     [Command("resetguides", "Reset guides", LevelGroup, Closes = true, Deletes = true)]
-    private static void ResetLevelGuide() => LevelNotes.Instance.Forget(MatchGuideManager.SAVE_GUIDE_PARAM);
+    private static void ResetLevelGuide()
+    {
+        var store = App.Current.Store;
+        foreach (var key in store.Keys.Where(static key => key.StartsWith(MatchGuideManager.SAVE_GUIDE_PARAM)).ToList())
+            store.Delete(key);
+    }
 
     [Command("exp", "The levels' experiment; 0 for none")]
     private static void SetExperiment(int number)

@@ -14,10 +14,13 @@ public static partial class BoosterHelper
     private const string FreeKey = "FreeBoardBoosters";
     private const int NewUserGift = 3;
 
-    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []);
+    private static readonly BoosterType[] startDialogTypes =
+        [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
+
+    private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), timedList = new(() => []);
     private static readonly PerGame<bool> addStep5 = new(), helpWasOffered = new();
 
-    /// <summary>What the player has chosen from the stock for the level that starts next.</summary>
+    /// <summary>What comes along into the level that starts next. See <see cref="TakeAlong"/>.</summary>
     public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
 
     /// <summary>Everything that is laid on the next board.</summary>
@@ -75,6 +78,21 @@ public static partial class BoosterHelper
 
     public static void SetBoardBoosterIsUsing(BoosterType type, bool isUsing) => Store.SetBool(UsingKey(type), isUsing);
 
+    /// <summary>
+    /// Settles what comes along into the level that starts now, and what of it is free: its time may end before the
+    /// board takes it.
+    /// </summary>
+    public static void TakeAlong(IEnumerable<BoosterType> chosen)
+    {
+        SpawnBoardBoosterList.Clear();
+        SpawnBoardBoosterList.AddRange(chosen);
+        timedList.Value = [.. SpawnBoardBoosterList.Where(IsFreeNow)];
+        AddStep5Booster = IsFreeNow(BoosterType.Step5);
+    }
+
+    /// <summary>For a level that starts without its dialog: what is free comes along, and nothing of the stock.</summary>
+    public static void TakeFreeAlong() => TakeAlong(startDialogTypes.Where(IsFreeNow));
+
     public static bool HasFreeBoardBoosters => FreeBoardBoosters.Count > 0;
 
     /// <summary>Lays a booster on the next board, whenever that is, without taking it from the stock.</summary>
@@ -84,7 +102,7 @@ public static partial class BoosterHelper
     public static void UseBoardBooster()
     {
         foreach (var type in SpawnBoardBoosterList)
-            if (GetTimelimitBoardBooster(type) == 0) Consume(type);
+            if (!timedList.Value.Contains(type)) Consume(type);
         SpawnBoardBoosterList.Clear();
         FreeBoardBoosters = [];
     }
@@ -94,8 +112,7 @@ public static partial class BoosterHelper
     {
         if (!IsUnlockBoardBooster() || Store.GetBool(kHasRewardNewUserBoardBooster)) return;
         Store.SetBool(kHasRewardNewUserBoardBooster, true);
-        BoosterType[] gift = [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
-        foreach (var type in gift) AddAmount(type, NewUserGift, "first_time_free_guide");
+        foreach (var type in startDialogTypes) AddAmount(type, NewUserGift, "first_time_free_guide");
     }
 
     /// <summary>0 for a booster that is no item.</summary>
@@ -115,6 +132,8 @@ public static partial class BoosterHelper
         BoosterType.BoardColorBomb => TLog.Constant.Booster_Board_ColorBomb,
         _ => 0,
     };
+
+    private static bool IsFreeNow(BoosterType type) => GetTimelimitBoardBooster(type) > 0;
 
     private static void ChangeStock(BoosterType type, int amount) =>
         Store.SetInt(StockKey(type), Math.Max(0, GetStock(type) + amount));

@@ -169,6 +169,7 @@ public sealed class PuzzleMatchManager : MonoSingleton<PuzzleMatchManager>
 
     protected override void OnCreated()
     {
+        EarlierLevelNotes.Take();
         FirstOpenDate = TimeUtils.DayKey(TimeUtils.Now);
         foreach (var key in SwitchKeys.Where(static key => !Store.Has(key))) Store.SetBool(key, true);
     }

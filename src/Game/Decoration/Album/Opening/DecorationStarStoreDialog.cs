@@ -16,7 +16,6 @@ public sealed class DecorationStarStorePanel : DialogPanel
 
     public Label StarCount = null!, Note = null!;
     public StarStoreOffer[] Offers = [];
-    public Button HelpButton = null!;
 
     private static DecorationManager Album => DecorationManager.Instance;
 
@@ -31,7 +30,6 @@ public sealed class DecorationStarStorePanel : DialogPanel
 
     protected override void OnCreated()
     {
-        HelpButton.Clicked.Add(static () => ChancesDialog.Open(CardChances.OfPacks()));
         foreach (var (offer, (pack, price)) in Offers.Zip(Prices)) offer.Buy.Clicked.Add(() => Buy(pack, price));
     }
 

@@ -120,6 +120,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
 
     private static void EnterLevel()
     {
+        BoosterHelper.TakeFreeAlong();
         if (TileEntryManager.Instance is { } levels) levels.EnterGame();
     }
 }

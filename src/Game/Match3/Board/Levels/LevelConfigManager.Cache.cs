@@ -4,8 +4,6 @@ namespace MatchGame.Common;
 
 public sealed partial class LevelConfigManager
 {
-    private const int PrintDigits = 7;
-
     private readonly Dictionary<string, int> positions = [];
 
     /// <summary>The level that was loaded last; the board plays on this very object.</summary>
@@ -53,10 +51,6 @@ public sealed partial class LevelConfigManager
 
     /// <summary>The text of the level's file.</summary>
     public string GetCandyLevelConfigText(int levelId) => texts.Read(PathOf(levelId));
-
-    /// <summary>A number that tells whether the level is still the same after an update.</summary>
-    public int GetPrint(int levelId) =>
-        Convert.ToInt32(CryptoUtils.Sha1(GetCandyLevelConfigText(levelId))[..PrintDigits], fromBase: 16);
 
     /// <summary>Makes the loaded level what its file says, after it has been played.</summary>
     public void CatchReloadClone()

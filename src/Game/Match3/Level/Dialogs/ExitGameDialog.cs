@@ -2,7 +2,7 @@ namespace LumoGame;
 
 public sealed record ExitGameDialogData(int levelNum, Action ConfirmBlock);
 
-/// <summary>Asks whether to give up the level, and shows what that would cost.</summary>
+/// <summary>Asks whether to give up the level, and shows page by page what that would cost.</summary>
 public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
 {
     private const string TextOneLife = "1000303", TextNoLife = "1000310";
@@ -28,7 +28,7 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
         base.OnOpen(userData);
         data = (ExitGameDialogData)userData!;
         ShowCost(ProxyManager.userProxy.Model.ReadyToMinusLive);
-        retainContinue.OnOpen(LeaveLevel);
+        retainContinue.OnOpen();
         skin.Apply(LevelPosition.Of(data.levelNum));
     }
 
@@ -38,14 +38,16 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
         costText.TextKey = costsLife ? TextOneLife : TextNoLife;
     }
 
-    private void OnConfirmBtnClick()
+    private bool TurnPage(bool stays)
     {
-        retainContinue.PressLeave();
-        loseLifeContent.Active = !retainContinue.Node.Active;
+        if (!retainContinue.TryRetainContinue(stays)) return false;
+        loseLifeContent.Active = false;
+        return true;
     }
 
-    private void LeaveLevel()
+    private void OnConfirmBtnClick()
     {
+        if (TurnPage(stays: false)) return;
         Dissolve.Begin();
         Close(true);
         data.ConfirmBlock();
@@ -54,9 +56,8 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
 
     private void OnCloseBtnClick()
     {
+        if (TurnPage(stays: true)) return;
         AnimaClose();
-        ThreeMatchUtils.CheckShowReturnAd(loadNext: true);
+        ThreeMatchUtils.CheckLoadReturnAd();
     }
-
-    protected override void BeforeAnimationClose() => retainContinue.Stay();
 }

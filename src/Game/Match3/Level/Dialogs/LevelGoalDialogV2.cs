@@ -117,10 +117,7 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
 
     private void Play()
     {
-        BoosterHelper.SpawnBoardBoosterList.Clear();
-        BoosterHelper.SpawnBoardBoosterList.AddRange(boosters.Where(booster => booster.IsSelected)
-            .Select(booster => booster.BoosterType));
-        BoosterHelper.AddStep5Booster = BoosterHelper.GetTimelimitBoardBooster(BoosterType.Step5) > 0;
+        BoosterHelper.TakeAlong(boosters.Where(booster => booster.IsSelected).Select(booster => booster.BoosterType));
         BoosterHelper.HelpWasOffered = adButton.Node.Active;
         Close();
         data.playAction();

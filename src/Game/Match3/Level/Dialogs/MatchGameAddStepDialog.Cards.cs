@@ -46,7 +46,6 @@ public sealed partial class MatchGameAddStepDialog
     private void ClickADGet()
     {
         if (Paying) return;
-        retainContinue.Stay();
         if (!offer.CanPayAd)
         {
             UIManager.OfferDiamonds(offer.AdSurcharge);
@@ -69,7 +68,6 @@ public sealed partial class MatchGameAddStepDialog
     private void ClickBuyReliveGift()
     {
         if (Paying || gift is null) return;
-        retainContinue.Stay();
         Usable = false;
         IAPManager.Instance.BuyProductID(gift.PurchaseId, sourceType: GiftSource, fail: _ => Usable = true,
             purchaseSuccessDialogCloseAction: () => Accept(offer.TakeWithGift));

@@ -41,7 +41,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         levelText.Text = TextLevel.ToLocalizedString(offer.Level);
         ShowDiamondOffer();
         ShowOtherWays();
-        retainContinue.OnOpen(DeclineOffer);
+        retainContinue.OnOpen();
     }
 
     private void ShowDiamondOffer()
@@ -79,7 +79,6 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
 
     private void ClickDiamondGet()
     {
-        retainContinue.Stay();
         if (offer.CanPay)
         {
             PayDiamonds();
@@ -115,15 +114,12 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private void OnCloseClick()
     {
         if (showingAddStep || Paying) return;
-        retainContinue.PressLeave();
-        offerContent.Active = !retainContinue.Node.Active;
-    }
-
-    private void DeclineOffer()
-    {
+        if (retainContinue.TryRetainContinue())
+        {
+            offerContent.Active = false;
+            return;
+        }
         AnimaClose();
         offer.TryAgain();
     }
-
-    protected override void BeforeAnimationClose() => retainContinue.Stay();
 }

@@ -53,11 +53,10 @@ public sealed class ContinueOffer
 
     public bool CanPayAd => User.HasDiamonds(AdSurcharge);
 
-    /// <summary>Never beside more moves for nothing.</summary>
-    public bool CanShowAdRelive => !IsFree && AdManager.Instance.OffersRewardedAds
-        && (ShopManager.Instance.HasPurChase()
+    /// <summary>A buyer's films are counted by the day, those of others by the attempt.</summary>
+    public bool CanShowAdRelive => ShopManager.Instance.HasPurChase()
         ? PrefsUtils.GetInt(AdsTodayKey) < AdsADay
-        : scene.MoreStepUseAdIndex < AdsAnAttempt);
+        : scene.MoreStepUseAdIndex < AdsAnAttempt;
 
     private static UserProxy User => ProxyManager.userProxy;
 
@@ -141,7 +140,8 @@ public sealed class ContinueOffer
         LevelConfigManager.Instance.CatchReloadClone();
         ThreeMatchUtils.OpenLevelGoalDialog(new LevelGoalDialogData(Level, LevelGoalDialogData.Restart, Restart, () =>
         {
-            ThreeMatchUtils.CheckShowReturnAd(loadNext: true);
+            ThreeMatchUtils.CheckShowReturnAd();
+            ThreeMatchUtils.CheckLoadReturnAd();
             GoHome();
         }));
     }

@@ -3,12 +3,34 @@ namespace MatchGame.Scenes;
 // Out of moves or time, playing on, and giving up.
 public sealed partial class MatchGameScene
 {
-    private const float CountUpTime = .5f;
+    private const float RestAfterCombo = 1, CollectableGrace = .5f, CountUpTime = .5f;
 
     private bool lossBooked;
 
+    /// <summary>The last move has set off a combo, which is seen to its end before more moves are offered.</summary>
+    public bool endsWithCombo { get; set; }
+
+    /// <summary>Seconds by which some pieces put off that offer.</summary>
+    public float delayTime { get; set; }
+
     private IEnumerator<Wait> OpenNoMovesOrTimePopupAsync()
     {
+        if (endsWithCombo) yield return Wait.Seconds(RestAfterCombo + endGamePopupDelay);
+        yield return Wait.Seconds(delayTime);
+        endsWithCombo = false;
+        delayTime = 0;
+        foreach (var goal in level.goals)
+        {
+            if (goal is CollectCollectableGoal) yield return Wait.Seconds(CollectableGrace);
+            yield return Wait.Until(CanCheckEnd);
+            if (!goal.IsComplete(gameState)) break;
+        }
+        // What was still under way may have met them.
+        if (AllGoalsComplete || GetFlag(Flag.CompletedGoals))
+        {
+            GoalsCompleteDone();
+            yield break;
+        }
         yield return attempt.Run(gameUi.OutOfMovesAnima());
         if (!goalCompleted) OpenNoMovesOrTimePopup();
     }
@@ -87,8 +109,10 @@ public sealed partial class MatchGameScene
         if (goalCompleted || lossBooked) return;
         lossBooked = true;
         EndGame();
-        if (!EnergyCDManager.Instance.IsInNoConsumeStatus()) SoundManager.instance.PlaySound("heart-out");
+        var player = ProxyManager.userProxy.Model;
+        var lives = player.LiveCount;
         EnergyCDManager.Instance.CheckThreeMatchGameFail();
+        if (player.LiveCount < lives) SoundManager.instance.PlaySound("heart-out");
         GameLeveChecker.Instance.BookLoss(currentSelectLevel, isRestartApp: false);
         AdStrategyController.Instance.Check();
         if (backMain) ThreeMatchUtils.BackToMain(hasFail: true);

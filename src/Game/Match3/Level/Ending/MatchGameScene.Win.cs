@@ -81,12 +81,18 @@ public sealed partial class MatchGameScene
         ? gameState.collectedDroppableBlocks[DroppableBlockType.Coin]
         : LevelPosition.WinCoins(level.position);
 
+    /// <summary>Cheers for the won level, until the board shrinks away.</summary>
+    public void ShowVictoryEffect()
+    {
+        topBarUI.victory.Show();
+        SoundManager.instance.PlaySound("welldone");
+    }
+
     private IEnumerator<Wait> QuitAwardBoosters()
     {
         (realLeftLimit, currentLimit) = (currentLimit, 0);
-        topBarUI.victory.Show();
+        ShowVictoryEffect();
         AssetUtility.LoadAhead(AssetUtility.GetUIPrefab(nameof(UIFormType.LevelSuccessRewardDialog)));
-        SoundManager.instance.PlaySound("welldone");
         yield return Wait.Seconds(VictoryTime);
         // A long chain may outlast the cheering; pieces that fell while the board shrinks would jump out of it.
         for (var waited = 0f; !IsAtRest && waited < LongestChain; waited += Node.App.Clock.Delta)

@@ -7,11 +7,11 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
 {
     public const string FileLimitSwitch = "levelStrateygToggle";
 
-    private const string SHOWN_STEP = "shown_steps_in_level_", ShownFor = "shown_steps_for_board_";
+    private const string SHOWN_STEP = "shown_steps_in_level_";
     private const int LeastSteps = 27, PressureCut = 2, RichDiamonds = 5000, RegionCutLevel = 9999;
     private const int StreakResetLevel = 50, StreakResetWins = 15;
 
-    private static int Diamonds => ShopManager.Instance.EarnedDiamonds;
+    private static int Diamonds => ProxyManager.userProxy.Model.DiamondCount;
 
     public int GetPosition(int mappingLevel) => LevelConfigManager.Instance.GetPosition(mappingLevel);
 
@@ -23,8 +23,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
     public static string GetShownStepCacheKey(int configVersion, int level) => $"{SHOWN_STEP}{configVersion}_{level}";
 
     /// <summary>
-    /// The first answer for a level is kept until an update changes the level, so ask when it starts and never for a
-    /// preview.
+    /// The first answer for a level is kept for good, so ask when the level starts and never for a preview.
     /// </summary>
     public int GetRealSteps(int originSteps, int position, int level)
     {
@@ -33,9 +32,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             PuzzleMatchManager.WinStreakCount = 0;
 
         var key = GetShownStepCacheKey(LevelConfigManager.LevelVersion, level);
-        var print = LevelConfigManager.Instance.GetPrint(level);
-        var isSameBoard = LevelNotes.Instance.GetInt($"{ShownFor}{level}") == print;
-        if (isSameBoard && LevelNotes.Instance.GetInt(key) is >= 1 and var shown)
+        if (Node.App.Store.GetInt(key) is >= 1 and var shown)
             return GameEntry.Setting.GetInt(FileLimitSwitch, 0) == 1 ? originSteps : shown;
 
         var perks = LevelEvents.Instance.AskPerks();
@@ -45,8 +42,7 @@ public sealed partial class LevelStrategyManager : MonoSingleton<LevelStrategyMa
             ? ApplyLevelStrategyExperimentSteps(steps, position, level)
             : steps - Cut(position, level, perks);
         steps = Math.Max(steps, LeastSteps);
-        LevelNotes.Instance.SetInt(key, steps);
-        LevelNotes.Instance.SetInt($"{ShownFor}{level}", print);
+        Node.App.Store.SetInt(key, steps);
         return steps;
     }
 

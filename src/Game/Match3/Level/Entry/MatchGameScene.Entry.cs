@@ -16,7 +16,8 @@ public sealed partial class MatchGameScene
     public void ResetLevelPlay()
     {
         currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
-        lossBooked = false;
+        lossBooked = endsWithCombo = false;
+        delayTime = 0;
         (prize, certainWin) = (null, null);
     }
 

@@ -9,6 +9,10 @@ public static class ThreeMatchUtils
     public static bool HasLife =>
         ProxyManager.userProxy.Model.LiveCount > 0 || EnergyCDManager.Instance.IsInNoConsumeStatus();
 
+    private static int WonLevel => PuzzleMatchManager.CurrentLevel - 1;
+
+    private static int Chapter => ProxyManager.userProxy.Model.ChapterID;
+
     /// <summary>Opens the start dialog of the current level; without a life, the offer of lives comes first.</summary>
     public static void JumpTosThreeMatch(string source, Action? directClose = null)
     {
@@ -63,22 +67,20 @@ public static class ThreeMatchUtils
     }
 
     /// <summary>The moment between two levels at which a full-screen advertisement may come.</summary>
-    public static void CheckShowReturnAd(bool loadNext = false)
-    {
-        var (level, chapter) = (PuzzleMatchManager.CurrentLevel - 1, ProxyManager.userProxy.Model.ChapterID);
-        InterAdUtils.CheckShowInterAd(level, chapter, AdsTuKey.AD_inter_victory_return);
-        if (loadNext) InterAdUtils.CheckInterAdConfig(level, chapter, InterAdUtils.LoadDelay);
-    }
+    public static void CheckShowReturnAd() =>
+        InterAdUtils.CheckShowInterAd(WonLevel, Chapter, AdsTuKey.AD_inter_victory_return);
 
-    public static void OnLevelFail(int level) =>
-        LevelNotes.Instance.SetInt($"{FailTimes}_{level}", GetLevelFailTimes(level) + 1);
+    /// <summary>Has the next one ready by then.</summary>
+    public static void CheckLoadReturnAd() =>
+        InterAdUtils.CheckInterAdConfig(WonLevel, Chapter, InterAdUtils.LoadDelay);
 
-    public static int GetLevelFailTimes(int level) => LevelNotes.Instance.GetInt($"{FailTimes}_{level}");
+    public static void OnLevelFail(int level) => PrefsUtils.Count($"{FailTimes}_{level}");
 
-    public static void OnLevelPlay(int level) =>
-        LevelNotes.Instance.SetInt($"{PlayTimes}_{level}", GetLevelPlayTimes(level) + 1);
+    public static int GetLevelFailTimes(int level) => App.Current.Store.GetInt($"{FailTimes}_{level}");
 
-    public static int GetLevelPlayTimes(int level) => LevelNotes.Instance.GetInt($"{PlayTimes}_{level}");
+    public static void OnLevelPlay(int level) => PrefsUtils.Count($"{PlayTimes}_{level}");
+
+    public static int GetLevelPlayTimes(int level) => App.Current.Store.GetInt($"{PlayTimes}_{level}");
 
     public static void ListRandom<T>(IList<T> list) => App.Current.Rules.Shuffle(list);
 

@@ -39,7 +39,7 @@ public sealed class MatchGuideManager : Component, IEndsWithTry
         Abandon();
         (currentLevel, onGuideEnd) = (level, onClose);
         shownKey = SAVE_GUIDE_PARAM + (levelType == LevelType.Bonus ? SAVE_GUIDE_FLAG_BONUS : $"{level}");
-        if (LevelNotes.Instance.GetInt(shownKey) != 0 || Find(levelType, level, guideID) is not { } guide)
+        if (Node.App.Store.GetInt(shownKey) != 0 || Find(levelType, level, guideID) is not { } guide)
         {
             EndGuide(false);
             return;
@@ -76,7 +76,7 @@ public sealed class MatchGuideManager : Component, IEndsWithTry
     {
         var onEnd = onGuideEnd;
         Abandon();
-        LevelNotes.Instance.SetInt(shownKey, 1);
+        Node.App.Store.SetInt(shownKey, 1);
         onEnd?.Invoke(hasShowOneGuide);
     }
 

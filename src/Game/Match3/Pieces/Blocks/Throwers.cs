@@ -59,7 +59,7 @@ public sealed class Phonograph : Thrower
 /// <summary>Opens in two hits, and throws its shoes at the third.</summary>
 public sealed class SpawnShoeBox : Thrower
 {
-    private const float OpeningTime = .7f;
+    private const float OpeningTime = .7f, LastMoveDelay = 1;
 
     /// <summary>Glitters while the lid is ajar.</summary>
     public Node effect = null!;
@@ -108,6 +108,7 @@ public sealed class SpawnShoeBox : Thrower
     private void Empty()
     {
         Trigger("Rattle");
+        if (scene.currentLimit == 0) scene.delayTime = LastMoveDelay;
         if (IsSpawningShoes) return;
         IsSpawningShoes = true;
         scene.SpawnMultiShoesAsync(this);

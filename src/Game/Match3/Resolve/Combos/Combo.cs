@@ -11,6 +11,9 @@ public abstract class Combo
 
     protected MatchGameScene scene { get; private set; } = null!;
 
+    /// <summary>See <see cref="MatchGameScene.endsWithCombo"/>.</summary>
+    protected virtual bool PutsOffOffer => true;
+
     /// <summary>One of the pair stands on floor, so its explosions spread floor.</summary>
     protected bool floorEffect { get; private set; }
 
@@ -23,6 +26,7 @@ public abstract class Combo
     public void Resolve(MatchGameScene scene, Tile selectTile)
     {
         this.scene = scene;
+        scene.endsWithCombo |= PutsOffOffer && scene.currentLimit == 0;
         floorEffect = scene.HasFloor(tileA) || scene.HasFloor(tileB);
         GoOff(selectTile);
     }

@@ -3,6 +3,8 @@ namespace MatchGame.Common;
 /// <summary>Fly pieces leave the board, burst where they stood, and explode again where they land.</summary>
 public abstract class FlyCombo : Combo
 {
+    protected override bool PutsOffOffer => false;
+
     protected static List<Cell> Ring(Cell cell) =>
         [cell with { x = cell.x + 1 }, cell with { x = cell.x - 1 }, cell with { y = cell.y + 1 },
             cell with { y = cell.y - 1 }];

@@ -14,7 +14,7 @@ public sealed partial class MatchGameScene
         {
             ColorHelp = LevelEvents.Instance.AskPerks().ColorHelp,
             LastPurchaseLevel = IAPManager.LastPurchaseLevel,
-            Diamonds = ShopManager.Instance.EarnedDiamonds,
+            Diamonds = ProxyManager.userProxy.Model.DiamondCount,
             InStrategyGroup = ABExperimentManager.Instance.GetLevelStrategyGroup() > 0,
         }, levelPosition);
 }
