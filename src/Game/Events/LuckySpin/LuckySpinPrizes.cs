@@ -60,7 +60,7 @@ public static class LuckySpinPrizes
         Pro(Enumerable.Range(0, Cells).MaxBy(static cell => ProCells[cell].enable_index));
 
     /// <summary>The great wheel's cells that the next spin can hit.</summary>
-    public static List<Lot<int>> ProLots(IReadOnlyCollection<int> won) =>
+    private static List<Lot<int>> ProLots(IReadOnlyCollection<int> won) =>
     [
         .. from cell in Enumerable.Range(0, Cells).Except(won)
            where ProCells[cell].enable_index <= won.Count
