@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>What becomes of the game's date when the device's clock jumps.</summary>
+/// <summary>What becomes of the game's date, and of its midnight, when the device's clock jumps.</summary>
 public sealed class DateTests
 {
     private static readonly DateTime Start = new(2030, 3, 4, 12, 0, 0, DateTimeKind.Utc);
@@ -10,7 +10,7 @@ public sealed class DateTests
 
     public DateTests()
     {
-        host.App.Clock.SetDate(Start);
+        Clock.SetDate(Start);
     }
 
     private Clock Clock => host.App.Clock;
@@ -18,43 +18,76 @@ public sealed class DateTests
     /// <summary>Hours since the start, as the game counts them.</summary>
     private double Hours => Math.Round((Clock.UtcNow - Start).TotalHours, 1);
 
+    /// <summary>
+    /// So many hours pass while the game is open or closed, or the machine is off, and by so many more the device's
+    /// clock is set.
+    /// </summary>
     [Theory]
-    [InlineData("-87600, 87600", 0)]            // An empty battery, and put right.
-    [InlineData("-240, 2, 240", 2)]             // Time runs on meanwhile.
-    [InlineData("-240, 30, 48", 78)]            // Believed after a day: what passes counts.
-    [InlineData("87600, -87600, 25", 87625)]    // It was ahead, and what lay ahead does so still.
-    [InlineData("-3, 25", 22)]                  // A few hours are given back once they are believed.
-    [InlineData("-1, 5", 4)]
-    public void It_goes_on_where_the_clock_is_set_back_also_over_a_restart(string jumps, double hours)
+    [InlineData("open 0 -87600, open 2 0, open 0 87600", 2, 14)]    // An empty battery, and put right.
+    [InlineData("open 0 -87600, off 2 87600", 2, 14)]
+    [InlineData("open 0 -3, open 1 0, closed 0 3", 1, 13)]
+    [InlineData("open 0 20", 20, 8)]                                // It was ahead, and is put right.
+    [InlineData("closed 0 -20, open .2 0, closed 40 0", 40.2, 8.2)]
+    [InlineData("closed 40 -50", 40, 4)]
+    [InlineData("open 0 -50, off 40 0", 40, 2)]
+    [InlineData("open 0 -26280.5, off 40 0", 40, 3.5)]
+    [InlineData("open 0 -1, closed 20 0", 20, 8)]                   // For a day, midnight stays where it was.
+    [InlineData("open 0 -1, open 25 0", 25, 12)]
+    [InlineData("open 0 -3, open 37 0", 37, 1)]                     // It would be yesterday once more.
+    [InlineData("open 0 -3, open 37 0, open 3 0", 40, 1)]
+    public void It_never_goes_back_and_all_that_passes_counts(string events, double hours, double hourOfDay)
     {
-        foreach (var jump in jumps.Split(", ").Select(double.Parse))
+        foreach (var parts in events.Split(", ").Select(static text => text.Split(' ')))
         {
-            Clock.ShiftDate(TimeSpan.FromHours(jump));
+            var (before, passed) = (Clock.UtcNow, TimeSpan.FromHours(double.Parse(parts[1])));
+            var moved = passed + TimeSpan.FromHours(double.Parse(parts[2]));
+            if (parts[0] == "open")
+            {
+                Clock.ShiftDate(moved);
+                Clock.Skip(passed);
+            }
+            else Restart(moved, parts[0] == "closed" ? passed : null);
             host.Run(2, frame: 1);
-            Restart();
+            Assert.True(Clock.UtcNow >= before);
         }
-        Assert.Equal(hours, Hours);
+        Assert.Equal((hours, hourOfDay), (Hours, Math.Round(Clock.LocalNow.TimeOfDay.TotalHours, 1)));
     }
 
     [Fact]
-    public void A_time_server_that_agrees_confirms_an_earlier_date_at_once_and_what_passes_then_counts()
+    public void A_time_server_knows_how_long_the_machine_was_off_but_one_that_is_wrong_moves_nothing()
     {
-        Clock.ShiftDate(TimeSpan.FromHours(-30));
+        Clock.Confirm(Start);
+        Restart(TimeSpan.FromHours(-10));
         Assert.Equal(0, Hours);
-        Clock.Confirm(Start.AddHours(3));
-        Assert.Equal(0, Hours);
-        Clock.Confirm(Start.AddHours(-30));
-        Assert.Equal(-6, Hours);
-        Clock.ShiftDate(TimeSpan.FromHours(20));
-        Assert.Equal(14, Hours);
+        Clock.Confirm(Start.AddHours(40));
+        Assert.Equal(40, Hours);
+        foreach (var years in new[] { 3, 0, -3, 0 }) Clock.Confirm(Start.AddHours(40).AddYears(years));
+        Assert.Equal(40, Hours);
     }
 
-    private void Restart()
+    [Theory]
+    [InlineData(20, 21)]
+    [InlineData(-1, 1)]
+    [InlineData(26_280_000, 1)]
+    [InlineData(long.MaxValue / TimeSpan.TicksPerHour, 1)]
+    public void The_note_of_an_earlier_version_still_counts_if_it_can_be(long lead, double hours)
+    {
+        store.SetString("clock_date", $"{Start.AddHours(20).Ticks} {lead * TimeSpan.TicksPerHour} {Start.Ticks}");
+        Clock.SetDate(Start.AddHours(1));
+        Clock.Recall(store);
+        Assert.Equal(hours, Hours);
+    }
+
+    /// <summary>The machine has counted so much meanwhile; without that, it was off.</summary>
+    private void Restart(TimeSpan moved, TimeSpan? counted = null)
     {
         Clock.Keep(store);
-        var device = Clock.DeviceUtc;
+        var (device, machine) = (Clock.DeviceUtc, Clock.Machine);
         host = new HeadlessHost();
-        Clock.SetDate(device);
+        Clock.SetDate(device + moved);
+        Clock.Machine = counted is { } more
+            ? machine with { Passed = machine.Passed + more }
+            : new MachineTime(machine.Start + 1, TimeSpan.FromDays(5));
         Clock.Recall(store);
     }
 }

@@ -91,6 +91,28 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_has_just_changed_its_meaning_counts_as_a_new_one()
+    {
+        var button = Picture("button").Add<Button>();
+        var ready = true;
+        button.Clicked.Add(() =>
+        {
+            heard.Add(ready ? "fetched" : "hurried");
+            if (ready) host.App.Pointer.ChangeMeaning(button);
+            ready = false;
+        });
+        host.Tap(button.Node);
+        host.Run(.1f);
+        host.Tap(button.Node);
+        Assert.Equal("fetched", Heard());
+
+        host.Run(.3f);
+        host.Tap(button.Node);
+        host.Tap(button.Node);
+        Assert.Equal("hurried hurried", Heard());
+    }
+
+    [Fact]
     public void The_topmost_handler_gets_the_event_and_the_nearest_above_when_it_has_none()
     {
         var back = Listening("back");

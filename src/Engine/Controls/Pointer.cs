@@ -45,6 +45,14 @@ public sealed partial class Pointer(App app)
         if (input.Wheel != 0) Send<IPointerWheel>(now.Hit, static (handler, e) => handler.OnPointerWheel(e));
     }
 
+    /// <summary>
+    /// Tells that a button does something else from now on: the second half of a double tap must not press it either.
+    /// </summary>
+    public void ChangeMeaning(Button button)
+    {
+        if (lastClicked == button.Node) lastClicked = null;
+    }
+
     public void Select(Node? node)
     {
         if (node == Selected) return;

@@ -116,7 +116,7 @@ public sealed partial class App : IDisposable
     private void Save()
     {
         // No saved moment may lie ahead of the latest date that the next start knows of.
-        if (Store.HasChanged) Clock.Keep(Store);
+        if (Store.HasChanged || Clock.HasJumped) Clock.Keep(Store);
         Store.Commit();
         if (Store.Trouble == SaveTrouble.DiskFull && Cache.GiveWay()) Store.Commit();
     }

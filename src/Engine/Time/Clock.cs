@@ -10,11 +10,10 @@ public sealed class Clock
 
     private const string DateKey = "clock_date";
 
-    private static readonly TimeSpan Agreement = TimeSpan.FromHours(1);
-
     private SteadyDate date = new();
-    private TimeSpan dateShift, skipped;
+    private TimeSpan dateShift, skipped, keptLead;
     private Func<DateTime> utcSource = () => DateTime.UtcNow;
+    private Func<MachineTime> machineSource = () => BootClock.Machine;
 
     /// <summary>How fast scaled time runs; 0 stops it.</summary>
     public float Scale { get; set; } = 1;
@@ -34,10 +33,21 @@ public sealed class Clock
     /// <summary>Time since the start that never stands still or goes back, whether frames run or not.</summary>
     public TimeSpan Uptime => TimeSpan.FromSeconds(RealNow) + skipped;
 
+    /// <summary>The machine's own count; once set, it goes on with <see cref="Uptime"/>.</summary>
+    public MachineTime Machine
+    {
+        get => machineSource();
+        set
+        {
+            var before = value.Passed - Uptime;
+            machineSource = () => value with { Passed = before + Uptime };
+        }
+    }
+
     public int Frame { get; private set; }
 
     /// <summary>The date, which goes on where the device's clock is set back: see <see cref="SteadyDate"/>.</summary>
-    public DateTime UtcNow => date.Of(DeviceUtc);
+    public DateTime UtcNow => date.Of(DeviceUtc, Machine);
 
     /// <summary>What the device says, right or wrong.</summary>
     public DateTime DeviceUtc => utcSource() + dateShift;
@@ -48,13 +58,27 @@ public sealed class Clock
     /// <summary>The device's, which a journey may change, unless somebody has set another.</summary>
     public TimeZoneInfo Zone { get => field ?? TimeZoneInfo.Local; set; } = null!;
 
+    /// <summary>Whether the device was set since the last note.</summary>
+    public bool HasJumped => date.Lead != keptLead;
+
+    /// <summary>
+    /// How far the date is ahead of the one whose midnight is the player's, since the device was set back.
+    /// </summary>
+    public TimeSpan DayShift => date.DayShift;
+
     /// <summary>What the player's wall clock shows at that moment.</summary>
     public DateTime ToLocal(DateTime utc) =>
-        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Zone), DateTimeKind.Unspecified);
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc - DayShift, Zone), DateTimeKind.Unspecified);
 
-    /// <summary>Puts the date under the caller's control: from now on it runs with the frames.</summary>
+    /// <summary>How far that wall clock is ahead of the date, when it shows this.</summary>
+    public TimeSpan LocalOffset(DateTime local) => Zone.GetUtcOffset(local) - DayShift;
+
+    /// <summary>
+    /// Puts the date under the caller's control: from now on it runs with the frames, on a machine that starts then.
+    /// </summary>
     public void SetDate(DateTime utc)
     {
+        Machine = new MachineTime(utc.Ticks, TimeSpan.Zero);
         var start = RealNow;
         date = new SteadyDate();
         dateShift = TimeSpan.Zero;
@@ -71,10 +95,11 @@ public sealed class Clock
     /// <summary>Tells of time that has passed without being lived through in a frame.</summary>
     public void Skip(TimeSpan time) => skipped += time;
 
-    /// <summary>Takes the word of a time server: a device that agrees with it is right.</summary>
+    /// <summary>Takes the word of a time server.</summary>
     public void Confirm(DateTime utc)
     {
-        if ((DeviceUtc - utc).Duration() < Agreement) date.Confirm();
+        _ = UtcNow;
+        date.Confirm(utc);
     }
 
     /// <summary>Takes the latest date that an earlier run has seen from the store.</summary>
@@ -84,6 +109,7 @@ public sealed class Clock
     public void Keep(Store store)
     {
         _ = UtcNow;
+        keptLead = date.Lead;
         store.SetString(DateKey, date.Note());
     }
 
@@ -94,5 +120,7 @@ public sealed class Clock
         Delta = seconds * Scale;
         RealNow += seconds;
         Now += Delta;
+        _ = UtcNow;
+        date.FollowMidnight(Zone);
     }
 }

@@ -1,51 +1,100 @@
 namespace Engine;
 
 /// <summary>
-/// The date as the game lives by it: the device's, except that it does not go back. While the device tells an earlier
-/// one than was seen before, as after an empty battery, the game's date runs on from the latest. Once the device has
-/// kept to its date for a day, or somebody who knows it has confirmed it, midnight is the device's again; what lies
-/// ahead of the game then still lies just as far ahead.
+/// The date as the game lives by it: the device's, except that it never goes back. Where the device is set back, the
+/// date runs on with the time that truly passes and keeps its lead for good, so that nothing that was saved has to
+/// move. Only the player's midnight becomes the device's again.
 /// </summary>
 public sealed class SteadyDate
 {
+    /// <summary>How long the device has to keep to its date before its midnight counts.</summary>
     private static readonly TimeSpan Doubt = TimeSpan.FromDays(1);
 
-    /// <summary>How far from the device's midnight is near enough.</summary>
-    private static readonly TimeSpan Slack = TimeSpan.FromMinutes(10);
+    /// <summary>Two clocks never run quite alike.</summary>
+    private static readonly TimeSpan Slack = TimeSpan.FromMinutes(1);
 
-    private DateTime latest, doubtedSince;
-    private TimeSpan lead;
+    /// <summary>A device that was set back by more had lost its date, and will find it again.</summary>
+    private static readonly TimeSpan Mistake = TimeSpan.FromDays(3);
+
+    /// <summary>A server that tells of a longer one is wrong, or was the last time.</summary>
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(30);
+
+    private DateTime latest, steadySince;
+    private TimeSpan? leadOverServer;
+    private MachineTime counted;
+
+    /// <summary>How far the date is ahead of the device's.</summary>
+    public TimeSpan Lead { get; private set; }
+
+    /// <summary>How far the date is ahead of the one whose midnight is the player's.</summary>
+    public TimeSpan DayShift { get; private set; }
 
     /// <summary>The game's date at a moment for which the device tells that one.</summary>
-    public DateTime Of(DateTime device)
+    public DateTime Of(DateTime device, MachineTime machine)
     {
-        var behind = latest - device;
-        // Where the device was known to be right, any leap is time that has passed.
-        var wasConfirmed = doubtedSince == DateTime.MinValue;
-        var isPutRight = !wasConfirmed && behind < lead / 2;
-        var isSetBack = behind > lead;
-        if (isPutRight || isSetBack)
+        var expected = latest + PassedUntil(device, machine);
+        counted = machine;
+        if ((device + Lead - expected).Duration() > Slack)
         {
-            lead = behind > TimeSpan.Zero ? behind : TimeSpan.Zero;
-            doubtedSince = device;
+            Lead = expected > device ? expected - device : TimeSpan.Zero;
+            steadySince = device;
         }
-        else if (device - doubtedSince >= Doubt) lead = TimeSpan.FromDays((lead + Slack).Days);
-        return latest = device + lead;
+        var now = device + Lead;
+        return latest = now > latest ? now : latest;
     }
 
-    /// <summary>The device's date is right.</summary>
-    public void Confirm() => doubtedSince = DateTime.MinValue;
+    /// <summary>
+    /// Once the device is to be believed, its midnight counts, as after a journey. That waits for an hour which lies
+    /// in the same day before and after, so that no day is left out or comes twice.
+    /// </summary>
+    public void FollowMidnight(TimeZoneInfo zone)
+    {
+        var ahead = Lead - DayShift;
+        var change = ahead - TimeSpan.FromDays(Math.Round(ahead.TotalDays));
+        if (change == TimeSpan.Zero || latest - Lead - steadySince < Doubt) return;
+        if (DayWith(DayShift) == DayWith(DayShift + change)) DayShift += change;
+
+        DateTime DayWith(TimeSpan shift) => TimeZoneInfo.ConvertTimeFromUtc(latest - shift, zone).Date;
+    }
+
+    /// <summary>Takes the word of a time server, which also knows how long the machine was off.</summary>
+    public void Confirm(DateTime utc)
+    {
+        var missed = utc + leadOverServer - latest;
+        if (missed > Slack && missed < LongestAbsence) latest += missed.Value;
+        leadOverServer = latest - utc;
+    }
 
     /// <summary>For <see cref="Recall"/> in a later run.</summary>
-    public string Note() => $"{latest.Ticks} {lead.Ticks} {doubtedSince.Ticks}";
+    public string Note() => string.Join(' ', latest.Ticks, Lead.Ticks, steadySince.Ticks, DayShift.Ticks,
+        counted.Start, counted.Passed.Ticks, leadOverServer?.Ticks);
 
     /// <summary>Goes on from a note; one that can't be read is none.</summary>
     public void Recall(string note)
     {
-        long[] ticks = [.. note.Split(' ').Select(static part => long.TryParse(part, out var value) ? value : -1)];
-        if (ticks.Length != 3 || ticks.Any(static value => value < 0 || value > DateTime.MaxValue.Ticks)) return;
-        latest = new DateTime(ticks[0], DateTimeKind.Utc);
-        lead = new TimeSpan(ticks[1]);
-        doubtedSince = new DateTime(ticks[2], DateTimeKind.Utc);
+        long?[] parts = [.. note.Split(' ').Select(ReadNumber)];
+        if (parts is not [{ } date, { } ahead, { } since, .. var rest]) return;
+        long[] dates = [since, date, date - ahead, date + ahead];
+        if (ahead < 0 || dates.Any(static ticks => ticks < 0 || ticks > DateTime.MaxValue.Ticks)) return;
+        latest = new DateTime(date, DateTimeKind.Utc);
+        Lead = new TimeSpan(ahead);
+        steadySince = new DateTime(since, DateTimeKind.Utc);
+        // An earlier version noted no more.
+        if (rest is not [{ } shift, { } start, { } passed, var server]) return;
+        DayShift = new TimeSpan(shift);
+        counted = new MachineTime(start, new TimeSpan(passed));
+        leadOverServer = server is { } ticks ? new TimeSpan(ticks) : null;
+    }
+
+    private static long? ReadNumber(string part) => long.TryParse(part, out var value) ? value : null;
+
+    private TimeSpan PassedUntil(DateTime device, MachineTime machine)
+    {
+        if (machine.Start == counted.Start && machine.Passed >= counted.Passed) return machine.Passed - counted.Passed;
+        // The machine was off, and only the device's date tells how long.
+        var away = device - (latest - Lead);
+        var isPutRight = Lead > Mistake && away > Lead - Slack;
+        if (isPutRight) away -= Lead;
+        return away > TimeSpan.Zero ? away : TimeSpan.Zero;
     }
 }

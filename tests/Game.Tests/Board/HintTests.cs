@@ -21,6 +21,22 @@ public sealed class HintTests(Boards boards) : IClassFixture<Boards>
         Assert.Empty(scene.suggestedMatch);
     }
 
+    [Fact]
+    public void The_mascot_calls_a_few_times_and_again_after_the_next_tap()
+    {
+        board.Start("rrbbbgg");
+        var calls = 0;
+        board.App.Sounds.Started += Count;
+        board.Host.Run(40);
+        Assert.Equal(3, calls);
+        board.Host.Tap(Vector2.One);
+        board.Host.Run(10);
+        Assert.InRange(calls, 4, 5);
+        board.App.Sounds.Started -= Count;
+
+        void Count(Cue cue) => calls += cue.Name.EndsWith("bage_yihuo", StringComparison.Ordinal) ? 1 : 0;
+    }
+
     [Theory]
     [InlineData("rbg/gyr", 1)]
     [InlineData("rvrvg/gyr", 1)]

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// </summary>
 public sealed partial class TimedTests
 {
-    private const int Margin = 3, Blur = 600;
+    private const int Margin = 3, Blur = 600, Minute = 60;
 
     private static readonly ILookup<string, string[]> Lines = File
         .ReadLines(Path.Combine(Rules.Code.Root, "tests/Timed.txt"))
@@ -35,6 +35,59 @@ public sealed partial class TimedTests
             var places = Enum.GetValues<Place>().Where(place => place != Place.OnItsPage || line[2].Length > 0);
             foreach (var place in places) Assert.Equal($"{place}: {expected}", $"{place}: {OutcomeOf(line, place)}");
         }
+    }
+
+    /// <summary>
+    /// The device was so many hours ahead, and is put right while the game is open, asleep and closed; then a time
+    /// server agrees with it. What ends within the minute may turn meanwhile.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Entries))]
+    public void A_clock_that_is_put_right_moves_no_end_and_pays_nothing(string name)
+    {
+        foreach (var line in Lines[name])
+        {
+            var game = new GameHost(line[1]).GoHome();
+            foreach (var hours in new[] { 1, 20, 50, 26290 })
+            {
+                Check(() => game.Play($"later -{hours}h, wait 1"));
+                Check(() => game.Play($"later 5s -{hours}h, wait 1"));
+                Check(() => game = game.Restart($"later -{hours}h").GoHome());
+            }
+            game.Dispose();
+            Assert.None(game.App.Log.ErrorTexts);
+        }
+
+        static void Check(Action putRight)
+        {
+            var (ends, stock, now) = (Ends(), Stock(), TimeUtils.GetTimeStamp(true));
+            putRight();
+            App.Current.Clock.Confirm(App.Current.Clock.DeviceUtc);
+            Assert.InRange(TimeUtils.GetTimeStamp(true) - now, -Minute, Minute);
+            foreach (var (entry, end) in ends.Where(pair => pair.Value > now + Minute))
+            {
+                // With each start of the game, the rivals play on.
+                var mayMove = entry.EndsWith("Robots", StringComparison.Ordinal);
+                var later = Ends()[entry] - end;
+                Assert.True(later <= Minute && (later >= -Minute || mayMove), $"{entry} ends {later} s later.");
+            }
+            Assert.Equal(stock, Stock());
+        }
+
+        static Dictionary<string, long?> Ends() =>
+            Calendar.Instance.Entries.ToDictionary(static entry => entry.GetType().Name, static entry => entry.Ends);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(20)]
+    [InlineData(50)]
+    [InlineData(26290)]
+    public void An_absence_counts_whole_after_a_clock_was_put_right(int hours)
+    {
+        using var first = new GameHost("level 40, lives 0").GoHome().Play($"later -{hours}h, wait 1");
+        using var later = first.Restart("later 40h").GoHome();
+        Assert.Equal(5, ProxyManager.userProxy.Model.LiveCount);
     }
 
     private static string OutcomeOf(string[] line, Place place)

@@ -16,7 +16,7 @@ public class TableTests
     public void Binary_form_of_every_table_holds_what_its_text_says()
     {
         var names = TableBuild.Names(files).ToArray();
-        Assert.Equal(69, names.Length);
+        Assert.Equal(68, names.Length);
         foreach (var name in names)
         {
             TableBuild.Refresh(files, name);

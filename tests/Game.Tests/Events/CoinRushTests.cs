@@ -67,6 +67,15 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Fact]
+    public void After_a_pot_of_diamonds_the_run_for_coins_is_offered_at_once_whatever_else_has_come()
+    {
+        StartAs("level 41, ladder 4, rush 6");
+        game.Play("start, win-at-once, tap BtnHome, until CoinRushWinDialog, wait 3, tap CloseButton, "
+            + "until GetButton, tap GetButton, wait 3, tap CloseButton, until CoinRushStartDialog");
+        Assert.Equal(CoinRushType.Coin, Rush.RushType);
+    }
+
+    [Fact]
     public void A_pot_that_was_not_seen_is_paid_at_the_next_start_and_only_then()
     {
         game.Play("rush 7, wait .1");
@@ -123,15 +132,14 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Theory]
-    [InlineData("rush-open Coin", CoinRushType.Coin)]
-    [InlineData("rush 3 Coin", CoinRushType.Gem)]
-    public void Closing_the_game_in_a_level_ends_a_run_but_withdraws_none_that_is_on_offer(string rush,
-        CoinRushType left)
+    [InlineData("rush-open Coin")]
+    [InlineData("rush 3 Coin")]
+    public void Closing_the_game_in_a_level_turns_a_run_for_coins_back_also_one_that_is_only_on_offer(string rush)
     {
         StartAs($"level 41, {rush}");
         game.Play("start, lesson");
         Restart();
-        Assert.Equal((left, false), (Rush.RushType, Rush.HasStart));
+        Assert.Equal((CoinRushType.Gem, false), (Rush.RushType, Rush.HasStart));
     }
 
     [Theory]

@@ -239,9 +239,9 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     {
         game.Play($"pass-bought, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton, wait 8, coins 0");
         game.Play("tap PurchaseButton, tap GetButton, wait 3, tap PurchaseButton, expect coins 100");
-        Restart("later -2d");
+        Restart("later -5d");
         Assert.Null(Pass.ClaimDeluxeDailyReward());
-        Restart("later 2d");
+        Restart("later 5d");
         game.Play("tap AmorelSeasonEntry, wait 1, tap PurchaseButton, expect coins 100");
         game.Play("later 12h, wait 1, tap PurchaseButton, expect coins 200");
     }

@@ -26,14 +26,14 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
     }
 
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(2, .8f)]
-    [InlineData(3, .8f)]
-    public void Ten_thousand_steps_leave_nobody_stuck_doubled_or_in_a_crush(int seed, float looksOn)
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Ten_thousand_steps_leave_nobody_stuck_doubled_or_in_a_crush(int seed)
     {
         var luck = new RandomSource(seed);
         float[] street = [-430, -290, -150, -60, 150, 290, 430];
-        var rules = new ShopperRules { LooksOn = looksOn, NextIn = new Vector2(.5f, 1), StoreGap = 22 };
+        var rules = new ShopperRules { NextIn = new Vector2(.5f, 1), StoreGap = 22 };
         var crowd = new MallCrowd(rules,
             new ShoppersStreet([.. street.Select(static x => new Vector2(x, 0))], new Vector2(0, 5)), luck);
         DodOvavManager.Instance.FillAmbientNpcConfigs(crowd.Customers);
@@ -80,16 +80,84 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         Assert.All(crowd.Everybody, static shopper => Assert.False(shopper.GoesShopping));
     }
 
+    /// <summary>A till in the middle, and a shelf behind it.</summary>
+    private sealed class Corridor : IShoppersStore
+    {
+        public static readonly Vector2 Till = new(150, 0), Shelf = new(250, 0);
+
+        private bool isTillDrawn;
+
+        public int Id => 100;
+
+        public int Level => 2;
+
+        public bool IsOpen => true;
+
+        public Vector2 Entrance => default;
+
+        public Vector2 DrawPlace(out bool isTill) => (isTill = isTillDrawn = !isTillDrawn) ? Till : Shelf;
+    }
+
+    [Fact]
+    public void Who_stands_at_the_till_is_waited_for_and_a_look_takes_half_a_second()
+    {
+        const float Gap = 28;
+        var crowd = Crowd(new ShopperRules { StoreGap = Gap, Spread = 0, SecondStore = 0 }, new Corridor());
+        var buyer = Adopt(crowd, 401);
+        for (var step = 0; step < 20; step++) crowd.Tick(Step);
+        var follower = Adopt(crowd, 402);
+        var (waited, looked) = (0f, 0f);
+        for (var step = 0; step < 1000 && !follower.IsOutside | looked == 0; step++)
+        {
+            crowd.Tick(Step);
+            if (buyer.IsAtTill && !follower.IsOutside)
+            {
+                Assert.InRange(follower.Place.X, 0, Corridor.Till.X - buyer.Aside.X - Gap + .1f);
+                waited += Step;
+            }
+            if (follower.State == ShopperState.Stands) looked += Step;
+        }
+        Assert.True(waited > 1);
+        Assert.Equal((.5f, true), (MathF.Round(looked, 1), follower.IsOutside));
+    }
+
+    [Fact]
+    public void A_fuller_store_is_chosen_as_often_as_an_empty_one()
+    {
+        const int Draws = 400;
+        var luck = new RandomSource(1);
+        var (full, empty) = (new Store(100, luck), new Store(101, luck));
+        var crowd = Crowd(new ShopperRules(), full);
+        Adopt(crowd, 401);
+        Adopt(crowd, 402);
+        crowd.SetStores([full, empty]);
+        var chosen = 0;
+        for (var draw = 0; draw < Draws; draw++)
+        {
+            var next = Adopt(crowd, 403);
+            if (next.Store == full) chosen++;
+            crowd.Remove(next);
+        }
+        Assert.InRange(chosen, Draws * .4f, Draws * .6f);
+    }
+
+    private static MallCrowd Crowd(ShopperRules rules, IShoppersStore store)
+    {
+        var crowd = new MallCrowd(rules, new ShoppersStreet([new Vector2(-430, 0), new Vector2(430, 0)], Vector2.Zero),
+            new RandomSource(1));
+        crowd.SetStores([store]);
+        return crowd;
+    }
+
+    private static Shopper Adopt(MallCrowd crowd, int guest, float lane = 0) =>
+        crowd.Adopt(GameEntry.DataTable.Row<DRDodOvavNPC>(guest)!, new Vector2(-100, lane))!;
+
     [Fact]
     public void Two_who_go_side_by_side_don_t_wait_for_each_other()
     {
-        var crowd = new MallCrowd(new ShopperRules(),
-            new ShoppersStreet([new Vector2(-430, 0), new Vector2(430, 0)], Vector2.Zero), new RandomSource(1));
-        crowd.SetStores([new Store(100, new RandomSource(1))]);
-        Assert.All((int[])[401, 402],
-            id =>
-                Assert.NotNull(crowd.Adopt(GameEntry.DataTable.Row<DRDodOvavNPC>(id)!,
-                    new Vector2(-100, id == 401 ? -2 : 2))));
+        var crowd = Crowd(new ShopperRules(), new Store(100, new RandomSource(1)));
+        Adopt(crowd, 401, lane: -2);
+        Adopt(crowd, 402, lane: 2);
         for (var step = 0; step < 200; step++) crowd.Tick(Step);
         Assert.All(crowd.Everybody, static shopper =>
             Assert.True(shopper.IsRiding || !shopper.IsOutside, $"{shopper.State} at {shopper.Place}"));
@@ -103,7 +171,7 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
         const float OfASecond = 25;
         game.Play("tap DodOvavBtn, wait 1, mall-crowd 40");
         var before = Seen;
-        Assert.True(before.Length > 8);
+        Assert.True(before.Length > 3);
         game.Play(absence);
         UIManager.TryGetMainPageUI(out var hub);
         hub!.GetBottomBtn(MainPageUI.BottomIconIndex.DodOvav)!.Click();
@@ -118,16 +186,15 @@ public sealed class CrowdTests() : HomeGame("mall-done, residents 401 402 403")
     }
 
     [Fact]
-    public void A_full_mall_is_busy_from_the_first_moment_on()
+    public void Up_to_six_are_there_at_first_and_others_come_one_by_one()
     {
-        const int Moments = 8;
-        game.Play("tap DodOvavBtn, wait 1");
-        for (var moment = 0; moment < Moments; moment++)
-        {
-            var inside = People.Crowd!.Everybody.Count(static shopper => shopper is { IsOutside: false, Alpha: > 0 });
-            Assert.True(inside * 2 >= People.Crowd.Stores.Count(static store => store.IsOpen) * 3, $"{inside} inside");
-            game.Play("mall-crowd 20");
-        }
+        const int Seconds = 120;
+        game.Play("tap DodOvavBtn, wait .1");
+        var crowd = People.Crowd!;
+        Assert.InRange(crowd.Everybody.Count, 1, 6);
+        var first = crowd.Everybody.Max(static shopper => shopper.Number);
+        for (var time = 0f; time < Seconds; time += Step) crowd.Tick(Step);
+        Assert.InRange(crowd.Everybody.Max(static shopper => shopper.Number) - first, Seconds / 12, Seconds / 3);
     }
 
     [Fact]

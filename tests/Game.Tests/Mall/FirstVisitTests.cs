@@ -27,6 +27,7 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
         Assert.True(TapOnUntil(static () => IsInvited, Patience));
         Assert.False(BarAnswers);
         Assert.Equal((400, 50, true), (Coins, Diamonds, Mall.IsNewPlayerGuideCompleted));
+        Assert.Equal(Page.Zoom.OverviewScale, Page.Zoom.Scale, .001f);
 
         game.Play("tap View, wait .1");
         Assert.True(BarAnswers);
@@ -38,6 +39,24 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
         Host.Run(3);
         Assert.Equal((true, false), (IsOpen(UIFormType.MergeMainDialog), IsOpen(UIFormType.DodOvavDialog)));
         Assert.True(BarAnswers);
+    }
+
+    [Fact]
+    public void The_way_to_the_mall_is_shown_until_she_has_taken_it_and_nothing_skips_her_first_talk()
+    {
+        const string Patiently = "wait 4";
+        game.Play($"until NewUserGuideUI, {Patiently}");
+        Assert.False(CanSkip());
+        // Once it could be skipped for good.
+        FirstTimes.Set(DodOvavManager.HomeEntryGuideKey, isOver: true);
+        Restart();
+        game.Play($"until NewUserGuideUI, tap DodOvavBtn, until DodOvavTalkGuideDialog, {Patiently}");
+        Assert.False(CanSkip());
+        Restart();
+        Host.Run(2);
+        Assert.False(IsOpen(UIFormType.NewUserGuideUI));
+
+        bool CanSkip() => game.App.AllShown("SkipBtn").Any();
     }
 
     [Fact]

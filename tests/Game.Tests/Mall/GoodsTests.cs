@@ -24,6 +24,20 @@ public sealed class GoodsTests() : HomeGame("mall 102 5, mall-ready")
     }
 
     [Fact]
+    public void A_double_tap_on_the_bubble_fetches_and_does_not_ask_to_hurry_the_next_batch()
+    {
+        game.Play("open DodOvavDialog, wait 1");
+        var bubble = Bubble.Bubble.Node;
+        Host.Tap(bubble);
+        Host.Run(.1f);
+        Host.Tap(bubble);
+        Host.Run(.3f);
+        Assert.Equal((Batch, false), (Stored, IsOpen(UIFormType.DodOvavProductionAccelerateDialog)));
+        Host.Tap(bubble);
+        Assert.True(IsOpen(UIFormType.DodOvavProductionAccelerateDialog));
+    }
+
+    [Fact]
     public void A_flight_ends_with_its_page_and_tells_nothing()
     {
         var arrived = 0;

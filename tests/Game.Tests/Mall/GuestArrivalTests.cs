@@ -48,6 +48,24 @@ public sealed class GuestArrivalTests() : HomeGame("mall 104 5, at-the-door 401 
         Assert.True(Host.RunUntil(static () => Page.CarController.HasActiveRegularCars, 5));
     }
 
+    [Fact]
+    public void The_guests_car_keeps_its_speed()
+    {
+        const float Speed = 480;
+        game.Play("tap DodOvavBtn");
+        Assert.True(Host.RunUntil(static () => Car is { Node.ActiveInTree: true }, 20));
+        Host.Step();
+        for (var frames = 0; frames < 20; frames++)
+        {
+            var before = Car!.Node.AnchoredPosition.X;
+            Host.Step();
+            Assert.Equal(Speed * HeadlessHost.FrameTime, Car.Node.AnchoredPosition.X - before, .1f);
+        }
+    }
+
+    private static DodOvavCarActor? Car =>
+        Page.CarController.UpperLane.Child("SpecialEntryCar")?.Get<DodOvavCarActor>();
+
     private void AssertStands()
     {
         Host.Run(1);

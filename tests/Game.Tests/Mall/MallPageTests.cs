@@ -76,6 +76,21 @@ public sealed class MallPageTests() : HomeGame("mall 103 8, mall-opening")
     }
 
     [Fact]
+    public void The_gift_floats_up_from_its_rest_and_back_whenever_it_comes()
+    {
+        StartAs("mall 104 3");
+        game.Play("tap DodOvavBtn, wait 1, tap View, wait .5");
+        Host.Tap(Page.Header.View.Node);
+        var gift = Page.MergeButton.Gift.Node;
+        Assert.True(gift.ActiveInTree);
+        var rest = gift.AnchoredPosition.Y;
+        Host.Run(1.1f);
+        Assert.Equal(10, gift.AnchoredPosition.Y - rest, .5f);
+        Host.Run(1.1f);
+        Assert.Equal(0, gift.AnchoredPosition.Y - rest, .5f);
+    }
+
+    [Fact]
     public void An_order_leads_to_the_store_that_makes_its_product()
     {
         StartAs("mall 107 3");

@@ -71,7 +71,7 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
     [Fact]
     public void The_wheel_and_a_thrown_drag_scroll_between_street_and_roof()
     {
-        game.Play("open DodOvavDialog, wait 1");
+        game.Play("open DodOvavDialog, wait 1, mall-zoom 100");
         Page.Scroll.VerticalPosition = 0;
         var middle = Host.App.Screen.Pixels / 2;
         Host.App.Input.Move(middle);
@@ -105,16 +105,15 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
     }
 
     [Theory]
-    [InlineData("mall 101 3", true)]
-    [InlineData("mall-done", false)]
-    public void A_small_building_is_seen_as_a_whole_from_near(string situation, bool fromNear)
+    [InlineData("mall 101 3")]
+    [InlineData("mall-done")]
+    public void Any_building_is_seen_from_afar_until_the_player_has_chosen_a_distance(string situation)
     {
+        const float Afar = .5f;
         StartAs(situation);
         game.Play("open DodOvavDialog, wait 1");
-        Zoom.SetOverviewView();
-        Assert.Equal(fromNear ? Zoom.DefaultScale : Zoom.OverviewScale, Zoom.Scale, .001f);
+        Assert.Equal(Afar, Zoom.Scale, .001f);
 
-        // Whoever wants it farther away finds it there again.
         Zoom.SetViewScale(.55f);
         Zoom.InitializeViewScale();
         Assert.Equal(.55f, Zoom.Scale, .001f);

@@ -43,6 +43,23 @@ public sealed class StreetTests : HomeGame
         Assert.True(cars.HasActiveRegularCars);
     }
 
+    [Fact]
+    public void A_lane_s_next_car_comes_after_four_to_eight_seconds()
+    {
+        List<float> arrivals = [];
+        var hindmost = float.PositiveInfinity;
+        for (var time = 0f; time < 300; time += Frame)
+        {
+            cars.Tick(Frame);
+            var last = Lane(true).Select(static car => car.From).DefaultIfEmpty(float.PositiveInfinity).Min();
+            if (last < hindmost) arrivals.Add(time);
+            hindmost = last;
+        }
+        Assert.All(arrivals.Zip(arrivals.Skip(1), static (car, next) => next - car),
+            static pause => Assert.InRange(pause, 3.9f, 8.1f));
+        Assert.True(arrivals.Count > 30);
+    }
+
     [Theory]
     [InlineData(4, true)]
     [InlineData(6, false)]
@@ -66,11 +83,7 @@ public sealed class StreetTests : HomeGame
     [InlineData(30, 0, 0)]
     public void Clouds_keep_above_the_stores_as_long_as_there_is_room(float top, float stores, float lowest)
     {
-        var sky = new Node("Sky", cars.Node.Parent)
-        {
-            Size = new Vector2(760, 1000), Pivot = new Vector2(.5f, 0)
-        }.Add<DodOvavCloudController>();
-        sky.Clouds = [game.App.Sprites.Get("art/mall/street/cloud-1")];
+        var sky = Sky();
         var ground = sky.Node.WorldPosition;
         sky.SetWorldTopY(sky.Node.ToWorld(new Vector2(0, top)).Y);
         sky.SetMinimumWorldY(sky.Node.ToWorld(new Vector2(0, stores)).Y);
@@ -82,5 +95,30 @@ public sealed class StreetTests : HomeGame
         }
         Assert.NotEmpty(sky.Places);
         Assert.Equal(ground, sky.Node.WorldPosition);
+    }
+
+    [Fact]
+    public void One_cloud_is_there_at_first_and_the_next_drifts_in_after_five_to_ten_seconds()
+    {
+        var sky = Sky();
+        sky.Open();
+        sky.Tick(Frame);
+        var first = Assert.Single(sky.Places);
+        sky.Tick(1);
+        Assert.InRange(first.X - sky.Places.First().X, 48, 72);
+
+        var pause = 1f;
+        for (; !sky.Places.Any(static cloud => cloud.X > 380); pause += Frame) sky.Tick(Frame);
+        Assert.InRange(pause, 4.9f, 10.1f);
+    }
+
+    private DodOvavCloudController Sky()
+    {
+        var sky = new Node("Sky", cars.Node.Parent)
+        {
+            Size = new Vector2(760, 1000), Pivot = new Vector2(.5f, 0)
+        }.Add<DodOvavCloudController>();
+        sky.Clouds = [game.App.Sprites.Get("art/mall/street/cloud-1")];
+        return sky;
     }
 }

@@ -158,6 +158,18 @@ public sealed class StoryPlayTests : StoryGame
     }
 
     [Fact]
+    public void The_telephone_gives_up_after_a_few_rings_and_can_still_be_answered()
+    {
+        Start("chapter 5");
+        var rings = 0;
+        Host.App.Sounds.Started += cue => rings += cue.Name == "effects/telephone" ? 1 : 0;
+        Assert.True(Script.Play(Host, "talk 5b07, wait 40"));
+        Assert.Equal(4, rings);
+        Assert.True(Script.Play(Host, "tap PhoneBgImg, wait 1"));
+        Assert.Equal("5b08", Heard[^1]);
+    }
+
+    [Fact]
     public void Whoever_is_in_both_talks_stays_on_the_stage_and_changes_her_face()
     {
         Start("chapter 4");

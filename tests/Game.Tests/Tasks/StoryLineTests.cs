@@ -111,7 +111,7 @@ public sealed class StoryLineTests : HomeGame
             TakeOver(account);
         }
         Assert.Equal((99, true, 9900), (Model.ChapterID, Model.IsReachAllStroyEnd, OpenTasks.Single()));
-        Assert.Equal(1, TaskDataHelper.GetProgress());
+        Assert.Equal(0, TaskDataHelper.GetProgress());
 
         using var assets = new AssetCopy();
         Write("StoryLine", "-10-99|", "-10-99-98|");

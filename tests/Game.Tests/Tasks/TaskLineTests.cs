@@ -1,77 +1,44 @@
 namespace Game.Tests.Tasks;
 
-/// <summary>What is said about a finished task, and what is seen meanwhile.</summary>
+/// <summary>What is said about a finished task, and who is seen meanwhile.</summary>
 public sealed class TaskLineTests : HomeGame
 {
-    private IEnumerable<MixAndMatchSkinBaseManager> People => game.App.Roots
-        .SelectMany(static root => root.FindAll<MixAndMatchSkinBaseManager>())
-        .Where(static one => one.IsOnStage && one.skeletonAnimation.Alive());
-
-    [Fact]
-    public void Each_line_has_its_speaker_on_the_stage_in_her_mood_and_the_thing_that_it_speaks_of()
+    [Theory]
+    [InlineData("chapter 2", 206, false, "I forgot my pen.", "Maren: She must", "My grandmother", "Maren: Then what")]
+    [InlineData("chapter 6", 604, true, "Nine years in black", "Maren: I can see you.")]
+    public void A_tasks_lines_are_said_with_its_icon_or_live_and_the_camera_goes_home_after_the_last(
+        string chapter, int task, bool isLive, params string[] lines)
     {
-        StartAs("chapter 4, tasks 9, coins 5000");
-        game.Play("start-task, look 1, keep-look");
-        List<string> seen = [];
-        for (var line = 0; line < 4; line++)
+        StartAs($"{chapter}, coins 5000");
+        game.Play($"task-row {task}, start-task, look 1, wait 1, keep-look");
+        var (camera, icon) = (CameraManager.Instance!, GameEntry.DataTable.Row<DRTasks>(task)!.FeedBackIcon);
+        foreach (var line in lines)
         {
-            game.Play("until TaskFeedBack, wait 1.5");
-            Assert.True(CameraManager.Instance!.IsAtRest);
+            game.Play("until TaskFeedBack, wait 1");
             var form = GameEntry.UI.GetForms<TaskFeedback>().Single();
-            var speaker = People.SingleOrDefault(static one => one.Mood != "");
-            Assert.Equal(speaker is null, form.Told.Active);
-            var thing = form.Shown.Active ? Path.GetFileNameWithoutExtension(form.Thing.Sprite!.Path) : "";
-            seen.Add($"{speaker?.person} {speaker?.skeletonAnimation!.Face} {thing}");
+            Assert.StartsWith(line, form.ContentLab.Text);
+            Assert.Equal((isLive, isLive, !isLive),
+                (form.undertakeIcon.Active, camera.characterHeadCamera.Node.Active, form.Icon.Node.Active));
+            Assert.Same(LookPictures.Find(icon), form.Icon.Sprite);
+            Assert.False(camera.IsAtRest);
             game.Play("tap TapArea");
         }
-        Assert.Equal(["teo happy ", "teo surprised ", "  photo-right", "maren surprised photo-right"], seen);
+        game.Play("wait 1");
+        Assert.Empty(GameEntry.UI.GetForms<TaskFeedback>());
+        Assert.Equal((true, false), (camera.IsAtRest, camera.characterHeadCamera.Node.Active));
     }
 
     [Fact]
-    public void Visitors_stand_with_her_around_the_middle_and_leave_after_the_last_line()
+    public void Over_a_tasks_lines_nothing_below_the_rooms_floor_is_seen()
     {
-        StartAs("chapter 6, tasks 3, coins 5000");
-        game.Play("start-task, look 1, keep-look, until TaskFeedBack, tap TapArea, wait 1");
-        Assert.Equal(["kemi", "maren"], People.Select(static one => one.person).Order());
-        Assert.Equal(0, OffTheMiddle(), .05f);
-        game.Play("feedback, wait 1");
-        Assert.Equal(["maren"], People.Select(static one => one.person));
-        Assert.Equal(0, OffTheMiddle(), .05f);
-
-        float OffTheMiddle() => People.Average(static one => one.Node.WorldPosition.X)
-            - CameraManager.Instance!.MainCamera.Node.WorldPosition.X;
-    }
-
-    [Fact]
-    public void Whoever_is_only_heard_has_no_face_and_what_she_wore_may_be_shown()
-    {
-        StartAs("chapter 1, tasks 1, coins 5000");
-        game.Play("start-task, look 1, keep-look, until TaskFeedBack");
-        SkipTo("Wuff.");
-        var call = GameEntry.UI.GetForms<TaskFeedback>().Single();
-        Assert.EndsWith("face-unknown.svg", call.Icon.Sprite!.Path);
+        const float Floor = -5.05f;
         StartAs("chapter 1, tasks 4, coins 5000");
-        game.Play("start-task, look 1, keep-look, until TaskFeedBack");
-        SkipTo("Where did you get that coat.");
-        var coat = GameEntry.UI.GetForms<TaskFeedback>().Single().Thing.Sprite;
-        Assert.Same(LookPictures.Find("maren/coat/trench:tan"), coat);
-        Assert.NotNull(coat);
+        game.Play("start-task, look 1, wait 1");
+        var camera = CameraManager.Instance!;
+        Assert.True(LowerEdge() < Floor);
+        game.Play("keep-look, until TaskFeedBack, wait 1");
+        Assert.InRange(LowerEdge(), Floor, 0);
 
-        void SkipTo(string words)
-        {
-            while (GameEntry.UI.GetForms<TaskFeedback>().Single().ContentLab.Text != words)
-                game.Play("wait .5, tap TapArea, until TaskFeedBack");
-        }
-    }
-
-    [Theory]
-    [InlineData("", 3)]
-    [InlineData("kept lanterns", 4)]
-    public void Some_lines_need_a_choice_that_was_kept(string situation, int lines)
-    {
-        StartAs(situation);
-        var said = TaskFeedbackData.LinesOf(GameEntry.DataTable.Row<DRTasks>(1008)!);
-        Assert.Equal((lines, "honora", "Am I too late? Is it still Friday?"),
-            (said.Count, said[^1].Speaker, said[^1].text));
+        float LowerEdge() => camera.MainCamera.Node.WorldPosition.Y - camera.AimedHalfHeight;
     }
 }

@@ -24,6 +24,15 @@ public sealed class TaskRoadTests : HomeGame
         Assert.Equal([102, 103], List.TaskCellList.Select(static cell => cell.model!.task.Id));
     }
 
+    [Theory]
+    [InlineData("German")]
+    [InlineData("Turkish")]
+    public void Progress_is_a_number_and_a_sign_in_every_language(string language)
+    {
+        StartAs($"language {language}, chapter 1, tasks 2");
+        Assert.Equal("40%", Hub.TaskBtn.Progress.ProgressText.Text);
+    }
+
     [Fact]
     public void The_burst_of_a_kept_part_plays_once_and_not_again_after_a_level()
     {

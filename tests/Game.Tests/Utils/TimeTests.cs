@@ -140,6 +140,11 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(0, counter.Count());
         counter.Add();
         Assert.Equal(1, counter.Count());
+        foreach (var damaged in new[] { -1, long.MaxValue })
+        {
+            host.App.Store.SetLong("daily_shown_date", damaged);
+            Assert.Equal(0, counter.Count());
+        }
     }
 
     [Fact]

@@ -29,6 +29,8 @@ internal static class CoreRules
             "its music has no row"),
         .. data.Wrong<DRSound>(row => row.SoundGroup is not (SoundGroups.Tunes or SoundGroups.Effects),
             "there are the groups Music and Sound only"),
+        .. data.Wrong<DRSound>(row => row.Loop && row.SoundGroup != SoundGroups.Tunes && !IsStopped(row),
+            "it goes on for ever, as nobody ends it"),
         .. data.Unless<DRScene>(data.Rows<DRScene>().Count == 4, "there are four scenes"),
 
         .. data.NotRising<DRLevelReward>(row => row.Level, "Level"),
@@ -87,6 +89,10 @@ internal static class CoreRules
             "ids run from 1 without gaps"),
         .. data.Unless<T>(data.Rows<T>().Count >= 16, "there are 16 rows at least"),
     ];
+
+    /// <summary>Whoever names an effect by its number ends it too.</summary>
+    private static bool IsStopped(DRSound row) => SourceFile.Literals.Any(literal =>
+        literal.Value == $"{row.Id}" && literal.File.Text.Contains("StopSound("));
 
     private static IEnumerable<string> Once(DesignData data, LevelRewardType type) =>
         from same in data.Rows<DRLevelReward>().Where(row => row.RewardType == (int)type)

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using System.Xml.Linq;
 
 namespace Tools;
 
@@ -12,12 +11,11 @@ internal static class PictureRules
     public static IEnumerable<string> Errors(DesignData data)
     {
         var mall = data.Json("art/mall/people.json")["people"]!;
-        var (baby, films) = (FilmsOf(data, "films/baby"), FilmsOf(data, "films"));
+        var baby = data.Files.ReadText("layouts/films/baby.templates");
         return
         [
             .. Missing<DRSkins>(data, row => [row.SkinPath, row.SpriteName, row.SpriteName1, row.SpriteName2]),
             .. Missing<DRTasks>(data, row => [row.TaskListSprite, row.FeedBackIcon]),
-            .. Missing<DRTaskLines>(data, row => films.Contains(row.Picture) ? [] : [row.Picture]),
             .. Missing<DRDinnerSkin>(data, row => [row.SpriteName]),
             .. Missing<DRSpecialTaskSkin>(data, row => [row.SpriteName]),
             .. Missing<DRSpecialClickTaskSkin>(data, row => [row.SpriteName]),
@@ -31,7 +29,7 @@ internal static class PictureRules
                 .Where(name => mall[name] is null && !data.HasPicture(name, "town/people/")),
                 "there is no person {0}"),
             .. data.Wrong<DRBabyCare, string>(row => Named(row.Loop, row.AnimationInteractive)
-                .Where(film => !baby.Contains(film)),
+                .Where(film => !baby.Contains($"name=\"{film}\"")),
                 "there is no film {0}"),
             .. Boxed<DRPassReward>(data, row => row.PassReward, row => row.PassRewardIcon),
             .. Boxed<DRStreakWinReward>(data, row => row.Rewards, row => row.RewardIcon),
@@ -39,10 +37,6 @@ internal static class PictureRules
             .. Boxed<DRStreakStormScoreReward>(data, row => row.Reward, row => row.RewardIcon),
         ];
     }
-
-    private static HashSet<string> FilmsOf(DesignData data, string templates) =>
-        [.. XElement.Parse(data.Files.ReadText($"layouts/{templates}.templates")).Descendants()
-            .Select(film => (string?)film.Attribute("name")).OfType<string>()];
 
     private static IEnumerable<string> Named(params string[] names) =>
         names.Where(name => !Rewards.IsNone(name)).Distinct();

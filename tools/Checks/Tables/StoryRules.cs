@@ -18,11 +18,6 @@ internal static class StoryRules
         var chapters = data.Rows<DRStoryTaskDB>()
             .ToDictionary(row => row, row => data.Json($"DataTables/{row.ChapterFilePath}"));
         var used = chapters.Values.SelectMany(TasksOf).ToList();
-        var said = data.Rows<DRTasks>()
-            .SelectMany(row => Enumerable.Range(0, row.TaskFeedBackLocalIDCount).Select(row.GetTaskFeedBackLocalIDAt))
-            .ToHashSet();
-        var followers = data.Rows<DRTaskLines>().Select(row => row.Then).Where(id => id > 0).CountBy(id => id)
-            .ToDictionary();
         var offered = data.Rows<DRTasks>().SelectMany(Choices).CountBy(id => id).ToDictionary();
         return
         [
@@ -44,14 +39,6 @@ internal static class StoryRules
             .. data.Wrong<DRTasks>(row => !data.HasPicture(row.SpriteName, ""), "SpriteName leads to no picture"),
             .. data.Wrong<DRTasks>(row => row.TaskSound > 0 && !data.Has<DRSound>(row.TaskSound),
                 "there is no such sound"),
-            .. data.Wrong<DRTaskLines>(row => !said.Contains(row.Id) && !followers.ContainsKey(row.Id),
-                "no task has such a line"),
-            .. data.Wrong<DRTaskLines>(row => row.Then > 0 && !data.Has<DRTaskLines>(row.Then),
-                "the line that follows has no row"),
-            .. data.Wrong<DRTaskLines>(row => !data.Words.ContainsKey($"{row.Id}"), "there is no such text"),
-            .. data.Wrong<DRTaskLines>(row => followers.GetValueOrDefault(row.Id) + (said.Contains(row.Id) ? 1 : 0) > 1,
-                "it is said in two places"),
-            .. data.Wrong<DRTaskLines>(row => !IsInCast(data, row), "nobody in the cast looks like that"),
             .. data.Wrong<DRSkins, int>(row => row.IsMultiSkin
                 ? row.MultiSkins.Where(id => !data.Has<DRSkins>(id))
                 : [], "there is no look {0}"),
@@ -124,16 +111,6 @@ internal static class StoryRules
 
     private static DRSkins[] Skins(DesignData data, IEnumerable<int> ids) =>
         [.. ids.Select(data.Rows<DRSkins>().Find).OfType<DRSkins>()];
-
-    /// <summary>Whoever has no figure is only heard, in any mood.</summary>
-    private static bool IsInCast(DesignData data, DRTaskLines row)
-    {
-        if (row.Speaker == "-1.0") return true;
-        if (data.Json("story/cast.json")[row.Speaker] is not { } person) return false;
-        if (row.Look != "-1.0" && person["looks"]?[row.Look] is null) return false;
-        return person["figure"] is not { } figure
-            || data.Json($"art/figures/{figure}.json")["faces"]![row.Mood] is not null;
-    }
 
     private static bool BeginsWithWholeRoom(DesignData data, DRSkins[] looks)
     {

@@ -9,7 +9,7 @@ public partial class ProcedurePreload
 
     private static readonly string[] DataTableNames =
     [
-        "Scene", "UIForm", "Sound", "Tasks", "TaskLines", "Skins", "ABExp", "Characters", "DinnerSkin", "Notification",
+        "Scene", "UIForm", "Sound", "Tasks", "Skins", "ABExp", "Characters", "DinnerSkin", "Notification",
         "PumkinSkin", "CharacterDirSys", "Item", "ItemCollection", "SpecialTaskSkin", "SpecialTaskSkeleton",
         "SpecialClickTaskSkin",
         "CollectItemTask", "CollectItemTaskReward", "StoryTaskDB", "StoryLine", "Shop", "PassReward", "CollectReward",

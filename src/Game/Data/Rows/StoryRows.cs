@@ -86,33 +86,6 @@ public sealed class DRTasks : DataRow
     }
 }
 
-/// <summary>How a line about a task is said, unless by the task's own face. The id is that of its text.</summary>
-public sealed class DRTaskLines : DataRow
-{
-    /// <summary>Somebody of the cast; none for the narrator.</summary>
-    public string Speaker { get; private set; } = "";
-
-    public string Mood { get; private set; } = "";
-
-    /// <summary>A look of the cast; none for what the speaker has on.</summary>
-    public string Look { get; private set; } = "";
-
-    /// <summary>A thing that is shown large, named as under the art, or a film.</summary>
-    public string Picture { get; private set; } = "";
-
-    /// <summary>Brings half a thing to the middle, in canvas units.</summary>
-    public Vector3 PicturePosition { get; private set; }
-
-    /// <summary>It is only said if the story remembers this choice.</summary>
-    public string Kept { get; private set; } = "";
-
-    /// <summary>The colour of the light in the room; none for day.</summary>
-    public string Light { get; private set; } = "";
-
-    /// <summary>The line that follows at once, without a place in the task's row.</summary>
-    public int Then { get; private set; }
-}
-
 /// <summary>A chapter: its tasks, its scenes and its place in a line.</summary>
 public sealed class DRStoryTaskDB : DataRow
 {

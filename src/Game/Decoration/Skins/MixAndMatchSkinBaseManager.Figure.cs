@@ -12,7 +12,7 @@ public partial class MixAndMatchSkinBaseManager
     private const float RoomToHop = 3.5f;
 
     private const int BabyTrack = 3, KeepSound = 2004;
-    private const string Wink = "wink", BabyWink = "Baby_wink", Joy = "joy", Laughing = "laughing";
+    private const string Wink = "wink", BabyWink = "Baby_wink", Joy = "joy";
     private const float BabyWinkDelay = 5, BabyWinkPause = 8, EntranceWay = 1.1f, JoyTime = 1.2f;
 
     /// <summary>The counted frames of a round of blinking between which the eyes are shut.</summary>
@@ -21,20 +21,7 @@ public partial class MixAndMatchSkinBaseManager
     private double winkBegan;
     private Tween? entrance, bounce;
 
-    private bool rejoices;
-
     public bool IsOnStage { get; private set; } = true;
-
-    /// <summary>The face that she makes unless she rejoices; empty for her usual one.</summary>
-    public string Mood
-    {
-        get;
-        set
-        {
-            field = value;
-            if (!rejoices && skeletonAnimation.Alive()) skeletonAnimation.Face = value;
-        }
-    } = "";
 
     public void PlayWinkAnimation()
     {
@@ -59,10 +46,11 @@ public partial class MixAndMatchSkinBaseManager
     /// <summary>A hop and a laugh.</summary>
     public void Rejoice()
     {
-        if (skeletonAnimation is not { IsDestroyed: false } figure || rejoices) return;
+        const string Laughing = "laughing";
+        if (skeletonAnimation is not { IsDestroyed: false, Face: not Laughing and var mood } figure) return;
         if (CameraManager.Instance is not { AimedHalfHeight: < RoomToHop }) Gesture(Joy);
-        (rejoices, figure.Face) = (true, Laughing);
-        After(JoyTime, () => (rejoices, figure.Face) = (false, Mood));
+        figure.Face = Laughing;
+        After(JoyTime, () => figure.Face = mood);
     }
 
     /// <summary>Steps into the picture or out of it. The object stays active, so that it is still found.</summary>

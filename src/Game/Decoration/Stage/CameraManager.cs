@@ -28,7 +28,6 @@ public sealed class CameraManager : ScreenFitter
     private CameraViewPortType curType;
     private Vector3 aim = WholeView;
     private Tween? queue;
-    private float lean;
 
     public static CameraManager? Instance => instance.Value.OrNone();
 
@@ -38,8 +37,7 @@ public sealed class CameraManager : ScreenFitter
     /// <summary>It shows the whole stage, or is on its way there.</summary>
     public bool IsAtRest => aim == WholeView || aim == DressUpHelper.Edited?.DressUpCamreraPos;
 
-    private Vector2 Place => !IsAtRest ? aim.AsVector2()
-        : aim.AsVector2() + new Vector2(lean, -ShortScreenDrop * Shortness);
+    private Vector2 Place => aim.AsVector2() - new Vector2(0, IsAtRest ? ShortScreenDrop * Shortness : 0);
 
     private float Shortness
     {
@@ -96,15 +94,6 @@ public sealed class CameraManager : ScreenFitter
     {
         var home = ProxyManager.userProxy.GetCurrentDRCharacter()?.DressUpCamreraPos ?? default;
         ChangeViewPort(IsGiven(home) ? home : WholeView, 1, ResetTime);
-    }
-
-    /// <summary>Moves the view of the whole stage to one side of the main character.</summary>
-    public void LeanTo(float side)
-    {
-        lean = side;
-        if (!IsAtRest) return;
-        queue?.Complete();
-        queue = MainCamera.GlideTo(Place, -aim.Z, ResetTime);
     }
 
     /// <summary>The head camera draws into the rectangle of the frame, an object of the interface.</summary>

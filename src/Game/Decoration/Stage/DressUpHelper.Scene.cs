@@ -151,12 +151,6 @@ public static partial class DressUpHelper
         ShowWhoIsDue();
     }
 
-    /// <summary>Colours the light in the rooms.</summary>
-    internal static void ShineOn(Color light)
-    {
-        foreach (var room in Rooms) room.ShineOn(light);
-    }
-
     private static void ShowWhoIsDue()
     {
         if (curCharacters.FirstOrDefault() is not { IsDestroyed: false } main) return;
@@ -223,7 +217,7 @@ public static partial class DressUpHelper
     }
 
     /// <summary>People stand between the back and the front of the room.</summary>
-    internal static void PutOnStage(MixAndMatchSkinBaseManager character, string tag = "Untagged")
+    private static void PutOnStage(MixAndMatchSkinBaseManager character, string tag)
     {
         (character.Node.Tag, character.Node.Layer) = (tag, Layers.Stage);
         if (character.skeletonAnimation is { } figure)

@@ -4,6 +4,9 @@ public sealed partial class TaskRoad
 {
     private const int TasksBeforeRating = 5;
 
+    /// <summary>From any lower place, a task's view would end below the room's floor.</summary>
+    private const float LowestPlace = -.57f;
+
     private bool listFollows;
 
     /// <summary>After a show that ends a task: the list opens once the task's lines have been heard.</summary>
@@ -16,17 +19,19 @@ public sealed partial class TaskRoad
         Hub.ShowTaskDialog();
     }
 
-    /// <summary>The lines are heard where everybody can be seen, not in the close-up of what was changed.</summary>
     private void ShowFeedBack(DressUpSectionModel entry)
     {
         var afterwards = Step(() => AfterTaskFeedback(entry));
-        if (isChoosingAgain || !TaskFeedbackData.HasFeedback(entry.task))
+        if (isChoosingAgain)
         {
             afterwards();
             return;
         }
-        ResetViewPort();
-        After(CameraTime, Step(() => TaskFeedbackData.Tell(entry.task, afterwards)));
+        // The bar of looks no longer covers what lies there.
+        if (entry.Section == ChangeSectionType.ChangeSectionTypeRoom
+            && entry.task.TaskCameraPos is { Y: < LowestPlace } place)
+            MoveCamera(CameraViewPortType.CameraViewPortRoom, place with { Y = LowestPlace });
+        TaskFeedbackData.Tell(entry.task, afterwards);
     }
 
     private void AfterTaskFeedback(DressUpSectionModel entry)

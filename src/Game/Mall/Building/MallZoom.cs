@@ -12,12 +12,9 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     /// <summary>The bubbles over the stores keep their form until the scale is so far beyond the middle.</summary>
     private const float Middle = .5f, Hysteresis = .08f;
 
-    private const float FirstShare = .5f, TransitionTime = .35f, Least = .001f;
+    private const float TransitionTime = .35f, Least = .001f;
 
     public float DefaultScale = .7f, OverviewScale = .5f;
-
-    /// <summary>So much of the view the counters above take from a building that is seen as a whole.</summary>
-    public float Headroom = 70;
 
     private Tween? transition;
     private float viewportHeight;
@@ -38,18 +35,14 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
 
     public float GetDefaultViewScale() => DefaultScale;
 
-    /// <summary>The whole building, as far as it fits. A small one needs no distance.</summary>
-    public float GetOverviewViewScale() =>
-        Math.Clamp((Node.Height - Headroom) / Math.Max(1, Building.Height), OverviewScale, DefaultScale);
+    public float GetOverviewViewScale() => OverviewScale;
 
-    /// <summary>As the player has left it; until then a small building is seen from near.</summary>
+    /// <summary>As the player has left it; until then from afar.</summary>
     public void InitializeViewScale()
     {
         StopViewScaleTransition();
-        var saved = GameEntry.Setting.GetFloat(SavedKey, float.NaN);
-        ApplySystemViewScale(float.IsFinite(saved)
-            ? ScaleAt(Math.Clamp(saved, 0, 1))
-            : Math.Max(ScaleAt(FirstShare), GetOverviewViewScale()));
+        var saved = GameEntry.Setting.GetFloat(SavedKey, 0);
+        ApplySystemViewScale(float.IsFinite(saved) ? ScaleAt(Math.Clamp(saved, 0, 1)) : OverviewScale);
     }
 
     public void ApplySystemViewScale(float scale, bool? forceOverviewView = null)
@@ -153,7 +146,7 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
 
     private void CommitViewScale(bool? forceOverviewView = null)
     {
-        var overview = forceOverviewView is true ? IsFar : forceOverviewView ?? ResolveOverviewView();
+        var overview = forceOverviewView ?? ResolveOverviewView();
         showsOverview = overview;
         foreach (var floor in Panel.Floors.All) floor.RefreshProductionViewMode(overview);
         Panel.Scroll.StopMotion();
@@ -165,11 +158,9 @@ public sealed partial class MallZoom : MallPart, IPointerWheel
     private bool ResolveOverviewView() => showsOverview switch
     {
         null => Share < Middle - Least,
-        true => IsFar,
+        true => Share < Middle + Hysteresis,
         false => Share <= Middle - Hysteresis,
     };
-
-    private bool IsFar => Share < Middle + Hysteresis;
 
     private float Share => (Scale - OverviewScale) / (DefaultScale - OverviewScale);
 

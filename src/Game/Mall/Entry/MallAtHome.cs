@@ -71,10 +71,9 @@ public sealed class MallAtHome : IHomeFeature
             TargetClickable = true,
             IsEnQueue = true,
             IsValid = IsDue,
-            OnSkipped = static () => FirstTimes.Set(GuideKey, isOver: true),
         });
 
-        bool IsDue() => !FirstTimes.IsOver(GuideKey) && hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
+        bool IsDue() => hub is { ActiveAndEnabled: true, IsHomeBottomPageActive: true }
             && Mall is { IsEnable: true, NewPlayerGuideStep: 0 };
     }
 }

@@ -103,7 +103,7 @@ public sealed class GuestArrival : MallPart
         var lane = car.Node.Parent!;
         car.Node.AnchoredPosition = start;
         DodOvavSound.Play(DodOvavSound.SpecialNpcEntryCarEnter);
-        yield return Drive(end.X, Ease.OutQuad);
+        yield return Drive(end.X);
 
         car.SetParked(faceRight: true);
         if (!People.TryPrepareSpecialEntryNpc(row, Stage, out guest)) yield break;
@@ -121,7 +121,7 @@ public sealed class GuestArrival : MallPart
         if (!People.TryAdoptSpecialEntryNpc(row, guest)) yield break;
         car.SetDriving(faceRight: true);
         DodOvavSound.Play(DodOvavSound.SpecialNpcEntryCarExit);
-        yield return Drive(exitX, Ease.InQuad);
+        yield return Drive(exitX);
         // From now on the guest is a shopper like any other.
         guest = null;
         Mall.MarkSpecialNpcEntryPlayed(row.Id);
@@ -150,11 +150,10 @@ public sealed class GuestArrival : MallPart
         (Overlay.Node.Active, Overlay.Alpha, Effect.Active) = (false, 0, false);
     }
 
-    /// <summary>Brakes or speeds up evenly on the way.</summary>
-    private Tween Drive(float x, Ease ease)
+    private Tween Drive(float x)
     {
         var way = MathF.Abs(x - car!.Node.AnchoredPosition.X);
-        return car.Node.MoveXTo(x, 2 * way / CarSpeed, Space.Anchored).Ease(ease).RealTime();
+        return car.Node.MoveXTo(x, way / CarSpeed, Space.Anchored).Ease(Ease.Linear).RealTime();
     }
 
     private IEnumerator<Wait> PlaySpecialNpcEntryViewTransition(float scale, bool overview)

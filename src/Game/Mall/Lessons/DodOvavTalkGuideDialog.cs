@@ -3,9 +3,7 @@ namespace LumoGame;
 /// <summary>A talk that grows line by line, with each tap.</summary>
 public sealed class DodOvavTalkGuideDialog : LessonDialog
 {
-    private const float SkipDelay = 3;
-
-    public Button Btn_Continue = null!, SkipBtn = null!;
+    public Button Btn_Continue = null!;
     public Node Content = null!, TapToContinue = null!;
     public DodOvavGuideTalkItem LeftTemplate = null!, RightTemplate = null!;
     public DodOvavGuideSpeakerStyle[] SpeakerStyles = [];
@@ -23,7 +21,6 @@ public sealed class DodOvavTalkGuideDialog : LessonDialog
     {
         base.OnInit(userData);
         Btn_Continue.Clicked.Add(GoOn);
-        SkipBtn.Clicked.Add(Answer);
     }
 
     protected override void OnOpen(object? userData)
@@ -34,8 +31,7 @@ public sealed class DodOvavTalkGuideDialog : LessonDialog
         lines = userData is DialogData { TalkType: DodOvavGuideTalkType.FloorComplete }
             ? FloorCompleteTalks
             : FirstEnterTalks;
-        (next, TapToContinue.Active, SkipBtn.Node.Active) = (0, lines.Length == 0, false);
-        Timeline().Wait(SkipDelay).Call(() => SkipBtn.Node.Active = true);
+        (next, TapToContinue.Active) = (0, lines.Length == 0);
         if (lines.Length > 0) ShowNext();
     }
 

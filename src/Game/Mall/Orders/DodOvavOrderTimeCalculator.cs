@@ -51,15 +51,17 @@ public static class DodOvavOrderTimeCalculator
     internal static bool IsHour(int hour) => hour is >= 0 and < 24;
 
     private static DateTime ToLocalDateTime(long utcSeconds, TimeZoneInfo? zone) =>
-        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(utcSeconds), ZoneOr(zone));
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds(utcSeconds) - ShiftOf(zone), ZoneOr(zone));
 
     private static long LocalDateTimeToUnixSeconds(DateTime local, TimeZoneInfo? zone)
     {
         local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
         // There is a place that leaves out two hours.
         while (ZoneOr(zone).IsInvalidTime(local)) local = local.AddHours(1);
-        return (long)(TimeZoneInfo.ConvertTimeToUtc(local, ZoneOr(zone)) - DateTime.UnixEpoch).TotalSeconds;
+        return (long)(TimeZoneInfo.ConvertTimeToUtc(local, ZoneOr(zone)) + ShiftOf(zone) - DateTime.UnixEpoch).TotalSeconds;
     }
 
     private static TimeZoneInfo ZoneOr(TimeZoneInfo? zone) => zone ?? App.Current.Clock.Zone;
+
+    private static TimeSpan ShiftOf(TimeZoneInfo? zone) => zone is null ? App.Current.Clock.DayShift : TimeSpan.Zero;
 }

@@ -18,7 +18,7 @@ public sealed partial class DodOvavCarController : Component
     public CarConfig[] Kinds = [];
 
     /// <summary>Seconds until a lane's first car, and from one to the next.</summary>
-    public Vector2 FirstIn = new(.4f, 1.5f), NextIn = new(2.5f, 5);
+    public Vector2 FirstIn = new(.4f, 1.5f), NextIn = new(4, 8);
 
     private readonly List<StreetCar> idle = [];
     private StreetLane upper = null!, lower = null!;

@@ -5,13 +5,13 @@ namespace LumoGame;
 /// </summary>
 public sealed class DodOvavCloudController : Component
 {
-    private const int Pool = 6, FirstClouds = 4, HeightDraws = 8;
+    private const int Pool = 5, FirstClouds = 1, HeightDraws = 8;
     private const float Margin = 40, SpacingX = 80, SpacingY = 70, Retry = .5f, LeastChange = .5f;
 
     public Sprite[] Clouds = [];
 
     /// <summary>Units and seconds.</summary>
-    public Vector2 Speed = new(12, 19), NextIn = new(7, 12);
+    public Vector2 Speed = new(48, 72), NextIn = new(5, 10);
 
     private readonly List<Cloud> idle = [], drifting = [];
     private bool isOpen, awaitsFirst;

@@ -110,7 +110,7 @@ public sealed class CachedImage(string cachePath, string url)
     /// <summary>Whether the copy on disk is too old.</summary>
     public bool HasExpired() =>
         CacheExpiry > TimeSpan.Zero && File.Exists(CacheFilePath)
-            && App.Current.Clock.UtcNow > File.GetLastWriteTimeUtc(CacheFilePath) + CacheExpiry;
+            && App.Current.Clock.DeviceUtc > File.GetLastWriteTimeUtc(CacheFilePath) + CacheExpiry;
 
     public void DeleteImage()
     {

@@ -24,7 +24,8 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     /// </summary>
     public bool TrustDeviceWhenUnanswered { get; set; } = true;
 
-    public DateTime UtcTime => Answered ?? Node.App.Clock.UtcNow;
+    /// <summary>As far ahead of the player's midnight as the game's date, so that both count days alike.</summary>
+    public DateTime UtcTime => Answered + Node.App.Clock.DayShift ?? Node.App.Clock.UtcNow;
 
     private DateTime? Answered =>
         answer is var (utc, uptime) && Node.App.Clock.Uptime - uptime is var age && age < Lasting ? utc + age : null;

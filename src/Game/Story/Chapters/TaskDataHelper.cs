@@ -15,7 +15,7 @@ public static class TaskDataHelper
     private static UserModel Model => ProxyManager.userProxy.Model;
 
     public static float GetProgress() =>
-        Model.IsReachAllStroyEnd ? 1 : TotalTaskCount == 0 ? 0 : (float)DoneTaskCount / TotalTaskCount;
+        Model.IsReachAllStroyEnd || TotalTaskCount == 0 ? 0 : (float)DoneTaskCount / TotalTaskCount;
 
     /// <summary>Where the bar will begin in the chapter that follows the present one.</summary>
     public static float GetFirstProgressOf(int nextChapter)

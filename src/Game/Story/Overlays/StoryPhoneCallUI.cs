@@ -6,7 +6,7 @@ namespace LumoGame;
 public sealed class StoryPhoneCallUI : StoryPendantUI
 {
     private const float IconOffsetX = 54, RingingAngle = 135, ShowSeconds = .3f, AnswerSeconds = .5f, RingEvery = 2.2f;
-    private const int RingSound = 4180, DialSound = 4181;
+    private const int RingSound = 4180, DialSound = 4181, MostRings = 4;
 
     public Image phoneBgImg = null!, avatarImg = null!, leftRejectImg = null!, rightRejectImg = null!,
         rightReceiveImg = null!;
@@ -56,7 +56,8 @@ public sealed class StoryPhoneCallUI : StoryPendantUI
 
     private IEnumerator<Wait> Ring()
     {
-        while (true)
+        // A player who has gone away isn't called for ever.
+        for (var rings = 0; rings < MostRings; rings++)
         {
             ring = GameEntry.Sound.PlaySound(Incoming ? RingSound : DialSound);
             if (Incoming) phoneBgImg.Node.ShakeAngle(1, 3, vibrato: 16);

@@ -39,13 +39,10 @@ public sealed class StoryActor : Component
         if (worn is var (before, oldLook, oldBase) && oldLook == look && oldBase == baseSkin
             && SameClothes(before, status)) return;
         worn = (status, look, baseSkin);
-        Wear(dresser, status, look, baseSkin);
-    }
-
-    public static void Wear(MixAndMatchSkinBaseManager dresser, StoryCharacter.Status? status, CharacterModel? look,
-        string? baseSkin) => dresser.UpdateStorySkins(
+        dresser.UpdateStorySkins(
             skin => status?.undertakeReplaceSkins.Find(pair => pair.originSkin == skin)?.replaceSkin ?? skin,
             () => status?.undertakeAdditionalSkins, look, baseSkin, -1);
+    }
 
     public void PaintAhead(StoryRole role, float zoom)
     {

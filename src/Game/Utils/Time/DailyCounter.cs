@@ -12,8 +12,8 @@ public sealed class DailyCounter(string key, bool exceptFirstDay = false, bool i
     {
         var store = App.Current.Store;
         if (exceptFirstDay && !store.Has(dateKey)) Write(FIRST_DAY_BASE_COUNT);
-        var written = new DateTime(store.GetLong(dateKey));
-        return written.IsSameDay(Today()) ? store.GetInt(timesKey) : 0;
+        var written = store.GetLong(dateKey);
+        return TimeUtils.IsDate(written) && new DateTime(written).IsSameDay(Today()) ? store.GetInt(timesKey) : 0;
     }
 
     public void Add() => Write(Count() + 1);

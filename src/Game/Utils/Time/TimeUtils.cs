@@ -25,7 +25,7 @@ public static partial class TimeUtils
     public static double GetTimeStamp_Double() => (App.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     public static long ConvertDateTimeLong(DateTime time) =>
-        (long)(time - DateTime.UnixEpoch - App.Current.Clock.Zone.GetUtcOffset(time)).TotalMilliseconds / 1000;
+        (long)(time - DateTime.UnixEpoch - App.Current.Clock.LocalOffset(time)).TotalMilliseconds / 1000;
 
     public static DateTime ConvertDateTimeLong(long timeStamp) => GetDateTime(timeStamp);
 

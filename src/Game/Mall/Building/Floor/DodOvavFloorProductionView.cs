@@ -170,6 +170,8 @@ public sealed class DodOvavFloorProductionView : Component
             return false;
         }
         isReadyForCollection = false;
+        // It offers to hurry the next batch now.
+        Node.App.Pointer.ChangeMeaning(Bubble);
         Fly(icon, place);
         Collected?.Invoke();
         return true;

@@ -43,11 +43,12 @@ public sealed class MallCrowd
     /// <summary>Those who are away for a moment only.</summary>
     public sealed record Memory(double Until, float NextIn, Shopper[] Shoppers);
 
-    /// <summary>The first few are there already, as far as they don't stand in each other's way.</summary>
+    /// <summary>The first few are there already, until one of them would stand in another's way.</summary>
     public void Begin()
     {
         DrawNext();
-        for (var i = Math.Min(Wanted, Rules.AtFirst); i > 0; i--) Newcomers.TrySpawn(fromAfar: false);
+        var first = Math.Min(Wanted, Rules.AtFirst);
+        while (everybody.Count < first && Newcomers.TrySpawn(fromAfar: false)) { }
     }
 
     public void Tick(float seconds)

@@ -32,8 +32,7 @@ internal sealed class Newcomers(MallCrowd crowd)
             if (store != but && store.IsOpen
                 && (TypeOf(customer) != DodOvavNpcType.Regular || store.Id == customer.FloorID) && HasRoom(store))
                 welcoming.Add(store);
-        var drawn = Draw(welcoming);
-        return Rules.SpreadsOut && Draw(welcoming) is { } other && GuestsOf(other) < GuestsOf(drawn!) ? other : drawn;
+        return Draw(welcoming);
     }
 
     /// <summary>Any open store, however full.</summary>
@@ -50,14 +49,12 @@ internal sealed class Newcomers(MallCrowd crowd)
 
     private static DodOvavNpcType TypeOf(DRDodOvavNPC customer) => (DodOvavNpcType)customer.NpcType;
 
-    private bool HasRoom(IShoppersStore store) => GuestsOf(store) < Rules.MostInStore;
-
-    private int GuestsOf(IShoppersStore store)
+    private bool HasRoom(IShoppersStore store)
     {
         var guests = 0;
         foreach (var shopper in crowd.Everybody)
             if (shopper.IsOf(store)) guests++;
-        return guests;
+        return guests < Rules.MostInStore;
     }
 
     /// <summary>Nobody is at two places at once.</summary>

@@ -18,19 +18,14 @@ internal sealed class ShopperRoom(List<Shopper> everybody, ShopperRules rules)
         return false;
     }
 
-    /// <summary>
-    /// How much of a step there is room for behind whoever goes the same way. Those who look at something are passed
-    /// by.
-    /// </summary>
+    /// <summary>How much of a step there is room for behind whoever stands there or goes the same way.</summary>
     public float Shorten(Shopper walker, Vector2 direction, float step)
     {
         var gap = GapOf(walker.IsOutside);
         var wanted = step;
         foreach (var other in everybody)
         {
-            if (other == walker || other.IsRiding || other.State == ShopperState.Stands
-                || !other.SharesLayer(walker.IsOutside, walker.Store))
-                continue;
+            if (other == walker || other.IsRiding || !other.SharesLayer(walker.IsOutside, walker.Store)) continue;
             var away = other.Place - walker.Place;
             var ahead = Vector2.Dot(away, direction);
             if (ahead <= 0 || ahead >= gap + wanted || away.LengthSquared() - ahead * ahead > gap * gap / 4) continue;

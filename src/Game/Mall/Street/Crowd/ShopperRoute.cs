@@ -96,9 +96,7 @@ internal sealed class ShopperRoute(MallCrowd crowd)
                 break;
             case ShopperState.Stands:
                 ShowNextFeeling(shopper);
-                if (Luck.Value < Rules.LooksOn && TryFindPlace(shopper, shopper.Store!))
-                    shopper.State = ShopperState.WalksInStore;
-                else GoOn(shopper);
+                GoOn(shopper);
                 break;
         }
     }
@@ -113,7 +111,7 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     private void Stand(Shopper shopper)
     {
         shopper.State = ShopperState.Stands;
-        shopper.Wait = shopper.IsAtTill ? Rules.BuyingTime : Luck.Range(Rules.LookingTime.X, Rules.LookingTime.Y);
+        shopper.Wait = shopper.IsAtTill ? Rules.BuyingTime : Rules.LookingTime;
         if (shopper.IsAtTill && Luck.Value < TillFeelings)
             shopper.NextFeeling = Luck.Value < .5f ? DodOvavNpcEmojiType.Love : DodOvavNpcEmojiType.Sad;
     }

@@ -12,14 +12,10 @@ public sealed class ShopperRules : ISettingGroup
 
     public int AtFirst = 6;
 
-    /// <summary>Of two stores that somebody could go to, the emptier one is chosen.</summary>
-    public bool SpreadsOut;
-
     /// <summary>
-    /// Chances: of a newcomer to go shopping, to be in a store from the start, to look around there for longer, and to
-    /// visit a second one.
+    /// Chances: of a newcomer to go shopping, to be in a store from the start, and to visit a second one.
     /// </summary>
-    public float Shopping = .7f, StartsInStore = .5f, LooksOn, SecondStore = .25f;
+    public float Shopping = .7f, StartsInStore = .5f, SecondStore = .25f;
 
     public float StreetSpeed = 30, StoreSpeed = 24;
 
@@ -40,10 +36,7 @@ public sealed class ShopperRules : ISettingGroup
 
     public float StepsHeight = 16, StepsTime = .45f, StoreHeight = 6;
 
-    public float BuyingTime = 4.5f;
-
-    /// <summary>With room between the two, those who came together don't all leave at once.</summary>
-    public Vector2 LookingTime = new(.5f);
+    public float BuyingTime = 4.5f, LookingTime = .5f;
 
     public Vector2 NextIn = new(3, 6);
 }

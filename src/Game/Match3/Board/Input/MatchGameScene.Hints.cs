@@ -7,8 +7,12 @@ public sealed partial class MatchGameScene
     public const float timeBetweenMatchSuggestions = 3.5f;
 
     private const float RestAfterCheck = 5, RegenerationDelay = 1, RegenerationRest = .1f;
+    private const int MostCalls = 3;
 
     private const Flag HoldHints = Flag.OnCandyGuide | Flag.OnBoosterMode | Flag.ShowConsecutiveSuccessAnim;
+
+    /// <summary>How often the mascot has called since the last tap.</summary>
+    private int calls;
 
     /// <summary>The pieces that show a hint now.</summary>
     public List<Tile> suggestedMatch { get; } = [];
@@ -35,7 +39,7 @@ public sealed partial class MatchGameScene
     {
         if (!IsTurnOver || GetFlags(HoldHints))
         {
-            accSuggestedMatchTime = accCheckRegeneratingTime = 0;
+            accSuggestedMatchTime = accCheckRegeneratingTime = calls = 0;
             return;
         }
         accSuggestedMatchTime += seconds;
@@ -43,7 +47,7 @@ public sealed partial class MatchGameScene
         if (accSuggestedMatchTime >= timeBetweenMatchSuggestions) ShowHint();
         if (accCheckRegeneratingTime >= timeBetweenCheckingRegeneration) CheckDeadBoard();
         if (!Node.App.Input.PointerPressed) return;
-        noActionTime = 0;
+        noActionTime = calls = 0;
         ClearSuggestedMatch();
     }
 
@@ -60,7 +64,7 @@ public sealed partial class MatchGameScene
     private void ShowHint()
     {
         accSuggestedMatchTime = 0;
-        gameUi.PlayDog(DogState.yihuo);
+        gameUi.PlayDog(DogState.yihuo, silent: calls++ >= MostCalls);
         if (GetFlag(Flag.HighlightingSuggestedMatch)) return;
         foreach (var tile in GetRandomBestMatch()?.tiles ?? []) Suggest(tile);
     }

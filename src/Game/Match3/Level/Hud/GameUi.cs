@@ -90,7 +90,7 @@ public sealed partial class GameUi : Component, IEndsWithTry
 
     public void ShowBallon() => giftArea.PlayAnimation();
 
-    public void PlayDog(DogState state) => mascot.Play(state);
+    public void PlayDog(DogState state, bool silent = false) => mascot.Play(state, silent);
 
     public void SetGoals(IReadOnlyList<CandyGoal> goals, int levelNum) => goalUi.SetGoals(goals, levelNum);
 

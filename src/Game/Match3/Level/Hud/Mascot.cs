@@ -19,7 +19,7 @@ public sealed class Mascot : Component
 
     public DogState curDogstate { get; private set; }
 
-    public void Play(DogState state)
+    public void Play(DogState state, bool silent = false)
     {
         calming?.Cancel();
         var seconds = state switch
@@ -32,7 +32,7 @@ public sealed class Mascot : Component
         if (seconds > 0) calming = After(seconds, () => Play(DogState.Idle));
         if (state == curDogstate) return;
         curDogstate = state;
-        if (state != DogState.Idle && ActiveAndEnabled) SoundManager.instance.PlaySound($"bage_{state}");
+        if (state != DogState.Idle && !silent && ActiveAndEnabled) SoundManager.instance.PlaySound($"bage_{state}");
         face.Sprite = faces[(int)state];
         face.Node.KillTweens();
         face.Node.LocalScale = new Vector2(1, Squeeze);
