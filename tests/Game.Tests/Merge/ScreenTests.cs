@@ -98,6 +98,18 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Assert.Equal(101, Mall.Data.PendingStoreOpeningFloorId);
     }
 
+    [Theory]
+    [InlineData(3, "+400 +60 ×1")]
+    [InlineData(8, "")]
+    public void The_floors_reward_is_seen_beside_its_steps_until_the_last_is_done(int step, string amounts)
+    {
+        StartAs($"mall 102 {step}");
+        game.Play(Enter);
+        var prizes = GameEntry.UI.GetForms<MergeMainDialog>().Single().Panel.Steps.Prizes
+            .Where(static prize => prize.Node.ActiveInTree);
+        Assert.Equal(amounts, string.Join(' ', prizes.Select(static prize => prize.text1.Text)));
+    }
+
     [Fact]
     public void Without_boxes_the_gift_leads_to_the_next_level()
     {
