@@ -50,9 +50,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public bool ProTakesFilms =>
         SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free);
 
-    /// <summary>Whether the next spin can be had without money.</summary>
-    public bool HasSpinForNoMoney => CurrentVersion == SpinVersion.Normal || ProTakesFilms;
-
     /// <summary>Whether the player can pay the next spin with what she has.</summary>
     public bool HasSpinForDiamonds =>
         CurrentVersion == SpinVersion.Normal && ProxyManager.userProxy.HasDiamonds(SPIN_COST_DIAMOND_COUNT);
@@ -123,7 +120,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TellTown(cells.Count);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
         RefreshEntry();
         return cells;
     }
@@ -137,7 +134,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
         var prize = isNext && DrawPro() is { } cell ? LuckySpinPrizes.Pro(cell) : LuckySpinPrizes.ProByRank(rank);
         ItemManager.Instance.GetReward(prize, Source);
-        TellTown(1);
         return prize;
     }
 
@@ -145,9 +141,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
-
-    private static void TellTown(int spins) =>
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, spins);
 
     private int? DrawPro()
     {
