@@ -1,7 +1,7 @@
 namespace Tools;
 
 /// <summary>
-/// The forms that she has met, and those that opened by themselves: before the first level of a day, and after a level.
+/// The forms that she has met, and those that opened by themselves: before the first level of a day, and in each visit.
 /// </summary>
 internal sealed class Encounters
 {
@@ -9,7 +9,7 @@ internal sealed class Encounters
     private readonly List<UIFormType> fresh = [], beforeFirstLevel = [], opened = [];
     private readonly PlayedGame game;
     private App? watched;
-    private List<UIFormType>? afterLevel;
+    private List<UIFormType>? visit;
     private bool hasPlayed, wasInLevel;
 
     public Encounters(PlayedGame game)
@@ -27,8 +27,8 @@ internal sealed class Encounters
     /// <summary>What opened by itself today before the first level.</summary>
     public IReadOnlyList<UIFormType> BeforeFirstLevel => beforeFirstLevel;
 
-    /// <summary>What opened by itself on each way from a level to a calm home.</summary>
-    public List<List<UIFormType>> WaysHome { get; } = [];
+    /// <summary>What opened by itself each time between a level, or the game's start, and a calm home.</summary>
+    public List<List<UIFormType>> Visits { get; } = [];
 
     /// <summary>Without the ids that are only reserved, and have no layout.</summary>
     public IEnumerable<UIFormType> NeverMet =>
@@ -44,8 +44,8 @@ internal sealed class Encounters
     /// <summary>She stands at home, and nothing waits for her any more.</summary>
     public void ReachHome()
     {
-        if (afterLevel is not null) WaysHome.Add(afterLevel);
-        afterLevel = null;
+        if (visit is not null) Visits.Add(visit);
+        visit = null;
     }
 
     /// <summary>The forms that are new to her since the last call.</summary>
@@ -59,17 +59,18 @@ internal sealed class Encounters
     private void Watch(App app)
     {
         hasPlayed |= TileEntryManager.InTileGame;
-        if (wasInLevel && !TileEntryManager.InTileGame) afterLevel = [];
+        if (wasInLevel && !TileEntryManager.InTileGame) visit = [];
         wasInLevel = TileEntryManager.InTileGame;
         if (opened.Count > 0) Opened?.Invoke();
         foreach (var form in opened.Where(ComesByItself))
         {
             if (!hasPlayed) beforeFirstLevel.Add(form);
-            afterLevel?.Add(form);
+            visit?.Add(form);
         }
         opened.Clear();
         if (watched == app) return;
         watched = app;
+        visit ??= [];
         EventManager.Instance.AddEventListener(Constant.Event.GUIFormOpen, args => Meet((UIFormType)(int)args![0]!));
     }
 

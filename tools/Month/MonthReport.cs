@@ -7,6 +7,7 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
     private const int HardLevels = 8;
 
     private readonly Dictionary<string, int> before = [];
+    private int toldVisits;
 
     public void TellDay()
     {
@@ -20,6 +21,9 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
             + $"popups before a level {encounters.BeforeFirstLevel.Count,2}");
         Tell("coins", ledger.TakeCoinsOfDay());
         Tell("before a level", encounters.BeforeFirstLevel);
+        Tell("in one visit", [.. encounters.Visits.Skip(toldVisits).Where(static visit => visit.Count > 0)
+            .Select(static visit => string.Join(" + ", visit))]);
+        toldVisits = encounters.Visits.Count;
         Tell("new", encounters.TakeFresh());
     }
 
@@ -29,10 +33,10 @@ internal sealed class MonthReport(PlayedGame game, Ledger ledger, Encounters enc
             Console.WriteLine($"{balance}: {string.Join(", ", ledger.Of(balance))}");
         Console.WriteLine($"Happened: {string.Join(", ", ledger.Happenings)}");
         Tell("Levels lost most", ledger.Losses.OrderByDescending(level => level.Value).Take(HardLevels));
-        Tell("Ways home from a level, by popups",
-            encounters.WaysHome.CountBy(way => way.Count).OrderBy(ways => ways.Key));
+        Tell("Visits at home, by popups",
+            encounters.Visits.CountBy(visit => visit.Count).OrderBy(visits => visits.Key));
         Tell("Their popups",
-            encounters.WaysHome.SelectMany(way => way).CountBy(form => form).OrderByDescending(forms => forms.Value));
+            encounters.Visits.SelectMany(visit => visit).CountBy(form => form).OrderByDescending(forms => forms.Value));
         Console.WriteLine($"Never opened: {string.Join(' ', encounters.NeverMet)}");
         Console.WriteLine($"{game.Kills} kills, {game.Faults.Count} faults");
     }

@@ -9,9 +9,8 @@ public sealed class AllEventsTests() : HomeGame("everything, level 17")
         Meets("win-levels", UIFormType.LuckyGatheringDialog);
         Meets("level 23, win-levels", UIFormType.StreakWinPreview);
         // The calendar may have something for the new level first.
-        Meets("level 26, wait 1, win-levels", UIFormType.AmorelSeasonOpenOverDialog,
-            UIFormType.DailyLoginActivityDialog);
-        // After two popups, lessons and offers wait for the next coming home.
+        Meets("level 26, wait 2, win-levels", UIFormType.DailyLoginActivityDialog,
+            UIFormType.AmorelSeasonOpenOverDialog);
         Meets("level 36, win-levels 2", UIFormType.StreakWinDialog);
         Meets("level 42, win-levels 5", UIFormType.WeeklyCompetitionDialog);
         Restart("later 2d");
@@ -21,17 +20,33 @@ public sealed class AllEventsTests() : HomeGame("everything, level 17")
         // Much has ended meanwhile, and the ladder still owes her a gift.
         RewardItemGroup.RecordReward(StreakWinManager.Source, Rewards("1"));
         Restart("later 40d");
-        Meets("level 130, win-levels 2", UIFormType.StreakWinOverDialog, UIFormType.LuckyGatheringOverDialog);
+        Meets("level 130, win-levels 2", UIFormType.LuckyGatheringOverDialog, UIFormType.StreakWinOverDialog);
     }
 
+    [Fact]
+    public void Whatever_is_due_comes_in_one_visit_and_always_in_the_same_order()
+    {
+        StartAs("everything, level 60, day 3");
+        Meets("wait .1", UIFormType.DailyLoginActivityDialog, UIFormType.PiggyBankDialog,
+            UIFormType.NewPlayerGiftDialog, UIFormType.EndlessTreasureDialog, UIFormType.PopularityRaceStartDialog,
+            UIFormType.AmorelSeasonOpenOverDialog, UIFormType.StreakWinDialog, UIFormType.LuckyGatheringDialog);
+        Meets("win-levels", UIFormType.WeeklyCompetitionDialog, UIFormType.FirstInterAdGuideDialog,
+            UIFormType.DiscountStoreDialog, UIFormType.EndlessTreasureDialog, UIFormType.SuperLightBallDialog,
+            UIFormType.GiftPacksDialog);
+        // The third return from a level invites to the rush.
+        Meets("win-levels 2", UIFormType.StreakWinDialog, UIFormType.RemoveADSOfferDialog,
+            UIFormType.CoinRushStartDialog);
+    }
+
+    /// <summary>The forms open in this order; others may come between them.</summary>
     private void Meets(string acts, params UIFormType[] forms)
     {
-        var met = new HashSet<UIFormType>();
+        var met = new List<UIFormType>();
         Assert.True(Script.Play(Host, $"{acts}, answer-all", frame: .1f, stop: () =>
         {
-            met.UnionWith(forms.Where(IsOpen));
+            met.AddRange(forms.Except(met).Where(IsOpen));
             return false;
         }));
-        Assert.Equal(forms.Order(), met.Order());
+        Assert.Equal(forms, met);
     }
 }

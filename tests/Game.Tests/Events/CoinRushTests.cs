@@ -34,12 +34,14 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
         Assert.False(IsOpen(UIFormType.CoinRushDialog));
     }
 
-    [Fact]
-    public void The_climb_after_a_win_goes_by_itself_but_not_while_its_rules_are_read()
+    [Theory]
+    [InlineData("win-at-once, tap BtnHome")]
+    [InlineData("quit")]
+    public void Climb_and_fall_stay_until_their_button_is_tapped(string ending)
     {
-        game.Play("rush 2, start, win-at-once, tap BtnHome, until GoButton, tap HelpButton, wait 5");
+        game.Play($"rush 2, start, {ending}, until GoButton, wait 5");
         Assert.True(IsOpen(UIFormType.CoinRushDialog));
-        game.Play("key Escape, tap GoButton, start, win-at-once, tap BtnHome, until GoButton, gone CoinRushDialog");
+        game.Play("tap GoButton, gone CoinRushDialog");
     }
 
     [Theory]
@@ -64,6 +66,15 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
             return open;
         });
         Assert.Equal([false, false, true, false, false, true], invited);
+    }
+
+    [Fact]
+    public void After_a_pot_of_diamonds_the_run_for_coins_is_offered_at_once_whatever_else_has_come()
+    {
+        StartAs("level 41, ladder 4, rush 6");
+        game.Play("start, win-at-once, tap BtnHome, until CoinRushWinDialog, wait 3, tap CloseButton, "
+            + "until GetButton, tap GetButton, wait 3, tap CloseButton, until CoinRushStartDialog");
+        Assert.Equal(CoinRushType.Coin, Rush.RushType);
     }
 
     [Fact]
@@ -123,15 +134,14 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Theory]
-    [InlineData("rush-open Coin", CoinRushType.Coin)]
-    [InlineData("rush 3 Coin", CoinRushType.Gem)]
-    public void Closing_the_game_in_a_level_ends_a_run_but_withdraws_none_that_is_on_offer(string rush,
-        CoinRushType left)
+    [InlineData("rush-open Coin")]
+    [InlineData("rush 3 Coin")]
+    public void Closing_the_game_in_a_level_turns_a_run_for_coins_back_also_one_that_is_only_on_offer(string rush)
     {
         StartAs($"level 41, {rush}");
         game.Play("start, lesson");
         Restart();
-        Assert.Equal((left, false), (Rush.RushType, Rush.HasStart));
+        Assert.Equal((CoinRushType.Gem, false), (Rush.RushType, Rush.HasStart));
     }
 
     [Theory]

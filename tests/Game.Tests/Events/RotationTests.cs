@@ -59,8 +59,8 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
 
     [Theory]
     [InlineData("level 40, day 3, rush 1 Coin", "CoinRushDialog, StreakStormStartDialog")]
-    [InlineData("level 40, day 3, rush 1 Coin, ladder 4", "CoinRushDialog, StreakWinDialog")]
-    public void An_invitation_waits_for_the_next_coming_home_after_two_popups(string player, string expected)
+    [InlineData("level 40, day 3, rush 1 Coin, ladder 4", "CoinRushDialog, StreakWinDialog, StreakStormStartDialog")]
+    public void An_invitation_comes_behind_any_number_of_popups(string player, string expected)
     {
         UIFormType[] counted =
             [UIFormType.CoinRushDialog, UIFormType.StreakWinDialog, UIFormType.StreakStormStartDialog];
@@ -74,9 +74,6 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
             return false;
         }));
         Assert.Equal(expected, string.Join(", ", met));
-        if (met.Contains(UIFormType.StreakStormStartDialog)) return;
-        Restart("later 1m");
-        game.Play("until StreakStormStartDialog");
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class AlternationAtHome : IHomeFeature
         home.Popups.Add(HomeStep.BoostOrBankTurn, () =>
         {
             if (!Turns.Enable || !(home.Hub.FromDressUpScene() || home.Hub.FromCandyGameScene())) return;
-            if (!home.Popups.IsFull) Turns.ShowFirstActivityStart();
+            Turns.ShowFirstActivityStart();
             Turns.ShowActivityEndRewardDialog();
             Turns.ShowActivityLastBuyChance();
         });

@@ -33,8 +33,7 @@ public sealed class CoinRushLevels : ILevelEvent
 
     public void BookAbandoned()
     {
-        // Nobody will see this run end. One that was only on offer is still on offer.
-        if (Rush is { ShowInMatchGame: true, IsPotOwed: false }) Rush.AfterEnterFailDialog();
+        Rush.AfterEnterFailDialog();
         BookLoss();
     }
 

@@ -7,15 +7,18 @@ public sealed class LightBallAtHome : IHomeFeature
     public void Join(HomeHooks home)
     {
         var hub = home.Hub;
-        home.Popups.AddOnce(HomeStep.LightBallFirstSight, SuperLightBallManager.PopupKey,
-            () => Ball.ShowEntrance && (hub.FromDressUpScene() || hub.FromCandyGameScene()), OpenDialog);
+        home.Popups.Add(HomeStep.LightBallFirstSight, () =>
+        {
+            if (!Ball.ShowEntrance || Ball.FirstAutoPopupShown) return;
+            if (!hub.FromDressUpScene() && !hub.FromCandyGameScene()) return;
+            Ball.FirstAutoPopupShown = true;
+            OpenDialog();
+        });
         home.Popups.Add(HomeStep.LightBallOpened, () =>
         {
-            if (hub.FromCandyGameScene() && Ball.JustEnable && hub.WinFormCandyGameScene)
-                OpenDialog(static () => Ball.FirstAutoPopupShown = true);
+            if (hub.FromCandyGameScene() && Ball.JustEnable && hub.WinFormCandyGameScene) OpenDialog();
         });
     }
 
-    private static void OpenDialog(Action answered) =>
-        GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog, answered: answered);
+    private static void OpenDialog() => GameEntry.UI.OpenUIForm(UIFormType.SuperLightBallDialog);
 }

@@ -6,9 +6,8 @@ public sealed class SuperLightBallManager : MonoSingleton<SuperLightBallManager>
     public const int StartLevel = 125, StartActiveDay = 3, PreviewLevel = 60, MasxSuccessCount = 10;
     public const int FirstLevel = StartLevel + 1;
 
-    public const string PopupKey = "SuperLightBall_FirstAutoPopupShown";
-
-    private const string CountKey = "SuperLightBall_TotalSuccessCount", LevelKey = "SuperLightBall_LastActiveLevel";
+    private const string PopupKey = "SuperLightBall_FirstAutoPopupShown",
+        CountKey = "SuperLightBall_TotalSuccessCount", LevelKey = "SuperLightBall_LastActiveLevel";
 
     /// <summary>It goes on counting while the ball shines.</summary>
     public int TotalSuccessCount { get => Setting.GetInt(CountKey, 0); set => Setting.SetInt(CountKey, value); }

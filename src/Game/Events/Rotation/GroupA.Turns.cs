@@ -56,7 +56,7 @@ public sealed partial class GroupA
     /// <param name="fromTileGame">After a level, or as the game starts, events also invite.</param>
     public void OnHandleDialogShow(bool fromTileGame)
     {
-        if (!IsOpen || Data.Waiting || !UIManager.TryGetMainPageUI(out var hub)) return;
+        if (!IsOpen || Data.Waiting || !UIManager.TryGetMainPageUI(out _)) return;
         if (SpecifyActivityIsOverTime(Data.Now))
         {
             Running.ShowResult();
@@ -64,7 +64,7 @@ public sealed partial class GroupA
         }
         if (!fromTileGame) return;
         Running.ShowDialogs();
-        if (!hub.Popups.IsFull) Running.Invite();
+        Running.Invite();
     }
 
     /// <summary>Cuts the running event short, whatever it still owes, and starts the named one afresh.</summary>

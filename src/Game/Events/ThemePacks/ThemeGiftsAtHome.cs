@@ -28,8 +28,10 @@ public sealed class ThemeGiftsAtHome : IHomeFeature
         }
         else if (OfferPopups.Allowed && Gifts.NeedOpenDialog()) Gifts.TryOpenDialog();
         else if (IAPManager.IAPEnable && !Gifts.hasAutoPopup && !DiscountStoreDialog.HasShown)
+        {
+            DiscountStoreDialog.HasShown = true;
             GameEntry.UI.OpenUIForm(UIFormType.DiscountStoreDialog,
-                new DiscountStoreDialog.Data(HomeSource, countTimes: false),
-                answered: static () => DiscountStoreDialog.HasShown = true);
+                new DiscountStoreDialog.Data(HomeSource, countTimes: false));
+        }
     }
 }

@@ -6,24 +6,12 @@ public sealed record HomeArrival(bool FromTileGame, bool IsWin);
 /// <summary>Runs all steps in one go. Their dialogs wait for one another in the queue of forms.</summary>
 public sealed class PopupQueue
 {
-    /// <summary>
-    /// After so many popups, offers and lessons wait for the next coming home. One popup may lead to another.
-    /// </summary>
-    private const int Enough = 2;
-
     private readonly SortedList<HomeStep, Action<HomeArrival>> steps = [];
 
     private HomeStep running;
     private (HomeStep After, HomeArrival Arrival)? held;
-    private List<SingleUIInfo> leftOver = [];
-    private int opened;
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
-
-    /// <summary>The player has been stopped often enough: whatever can come later does.</summary>
-    public bool IsFull => opened + Waiting.Count >= Enough;
-
-    private static List<SingleUIInfo> Waiting => GameEntry.UI.CacheUIInfo;
 
     public void Add(HomeStep step, Action<HomeArrival> run) => steps.Add(step, run);
 
@@ -34,18 +22,6 @@ public sealed class PopupQueue
     {
         if (!FirstTimes.IsOver(key) && isDue()) show(() => FirstTimes.Set(key, isOver: true));
     });
-
-    /// <summary>The player is coming home: from now on popups are counted.</summary>
-    public void Begin()
-    {
-        opened = 0;
-        leftOver = [.. Waiting];
-    }
-
-    public void CountOpened(UIFormType form)
-    {
-        if (GameEntry.DataTable.Row<DRUIForm>((int)form) is { Mutex: true }) opened++;
-    }
 
     /// <summary>While a pass is held, no other begins.</summary>
     public void Run(HomeArrival arrival)
@@ -71,12 +47,9 @@ public sealed class PopupQueue
     {
         foreach (var (step, run) in remaining)
         {
-            if (step > HomeStep.AlbumHint && IsFull) break;
             running = step;
             GameEntry.UI.OpenInTurn(() => run(arrival));
-            if (held is not null) break;
+            if (held is not null) return;
         }
-        // What is new comes before what has waited since the last time.
-        foreach (var waiting in leftOver.Where(Waiting.Remove).ToArray()) Waiting.Add(waiting);
     }
 }

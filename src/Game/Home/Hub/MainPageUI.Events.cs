@@ -62,8 +62,6 @@ public partial class MainPageUI
     {
         // The dialog that held the last pass may have been dropped with the scene.
         Popups.Drop();
-        Popups.Begin();
-        AddEventListener(Constant.Event.GUIFormOpen, args => Popups.CountOpened((UIFormType)(int)args![0]!), "popups");
         foreach (var calls in hooks.EventListeners)
             AddEventListener(calls.Key, _ => calls.ToList().ForEach(call => call()), nameof(HomeHooks));
         hooks.Opened.Tell();

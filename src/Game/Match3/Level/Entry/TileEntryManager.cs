@@ -122,7 +122,6 @@ public sealed class TileEntryManager : Component
     private void ReturnTo(MainPageUI hub, bool win)
     {
         IsDialogCheckDone = false;
-        hub.Popups.Begin();
         if (win)
         {
             // The counters wait with their old numbers until the rewards have flown in.
