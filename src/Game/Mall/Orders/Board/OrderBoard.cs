@@ -76,7 +76,7 @@ public sealed class OrderBoard : DialogPanel
     public void OfferSwap(int slotId) =>
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderRefreshDialog, new DodOvavOrderRefreshDialog.Data(slotId));
 
-    /// <summary>Closes the board to show the store that makes a product. A merge board below gives way as well.</summary>
+    /// <summary>Closes the board, and a merge board below, to show the store that makes a product.</summary>
     public bool TryShowStoreOf(int productId)
     {
         if (UIManager.TryGetUIForm<MergeMainDialog>(UIFormType.MergeMainDialog, out var merging)) merging.Panel.Close();
