@@ -26,7 +26,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         if (stream is null) app.Log.Write(LogLevel.Info, $"There is no sound: {SDL_GetError()}");
     }
 
-    /// <summary>Looks for a loudspeaker, unless it has one. Of itself it follows the player from one to another.</summary>
+    /// <summary>Looks for a loudspeaker, unless it has one. An open one is exchanged by the system itself.</summary>
     public void Open()
     {
         if (stream is not null) return;
