@@ -136,6 +136,18 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         Assert.Equal($"{Album.Data.starsCount}", TileThemeDialog.Instance!.decorationPanel.StarCount.Text);
     }
 
+    [Theory]
+    [InlineData(161, true, "1023102")]
+    [InlineData(162, false, "1023104")]
+    public void The_store_promises_nothing_new_once_every_card_is_there(int cards, bool dot, string note)
+    {
+        StartAs($"album {cards}, stars 500");
+        Album.CheckReDotData();
+        Assert.Equal(dot, Album.ShowShopRed());
+        game.Play("tap TileThemeBtn, tap Btn_Store");
+        Assert.Equal(note, GameEntry.UI.GetForms<DecorationStarStoreDialog>().Single().Panel.Note.TextKey);
+    }
+
     [Fact]
     public void The_last_card_of_a_volume_sends_the_rest_to_the_next_which_introduces_itself_once()
     {
