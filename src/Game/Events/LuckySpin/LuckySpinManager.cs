@@ -98,11 +98,11 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         RefreshEntry();
     }
 
-    public void OpenUI(SpinSource source, Action? answered = null)
+    public void OpenUI(SpinSource source)
     {
         if (ProIsFull) return;
         var form = CurrentVersion == SpinVersion.Normal ? UIFormType.LuckySpinDialog : UIFormType.LuckySpinProDialog;
-        GameEntry.UI.OpenUIForm(form, source, answered: answered);
+        GameEntry.UI.OpenUIForm(form, source);
     }
 
     /// <summary>Draws and grants so many of the day's spins as are left, and returns their prizes.</summary>
