@@ -32,9 +32,6 @@ public static class Amounts
         _ => $"{number.Pointed()}%",
     };
 
-    /// <summary>The same of a share from 0 to 1: "0.5%", "12%".</summary>
-    public static string Chance(this double share) => Math.Round(100 * share, 1).Percent();
-
     // The system's own cultures differ from device to device, and use spaces that the fonts lack.
     private static char SeparatorOf(Language language) => language switch
     {
