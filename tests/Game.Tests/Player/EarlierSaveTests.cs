@@ -43,7 +43,7 @@ public sealed class EarlierSaveTests : HomeGame
     [Fact]
     public void An_hour_away_counts_by_the_wall_clock_of_the_first_versions()
     {
-        StartAs("level 40, zone -5, lives 0");
+        StartAs("level 40, zone -5, lives 0, items 107:7200");
         var (store, left) = (game.App.Store, TimeUtils.Now.AddHours(-1));
         var seconds = TimeUtils.GetTimeStamp(left, true);
         store.Delete("NextLifeAt");
@@ -53,11 +53,12 @@ public sealed class EarlierSaveTests : HomeGame
         store.SetFloat("num_candy_boosters_lefttime_state5", 7200);
         store.SetLong("BoardBoosterPasueTime", seconds);
         store.SetLong("num_candy_boosters_time6", seconds + 9000);
+        store.SetFloat("num_candy_boosters_lefttime_state11", 60);
         Restart();
         Restart();
-        Assert.Equal((4, "4 12:05", "4 13:00", "4 13:30"),
-            (Model.LiveCount, Wall(EnergyCDManager.Instance.CountDownEnd!.Value),
-                Wall(EndOf(BoosterType.BoardHorizontalBomb)), Wall(EndOf(BoosterType.BoardVerticalBomb))));
+        Assert.Equal((4, "4 12:05"), (Model.LiveCount, Wall(EnergyCDManager.Instance.CountDownEnd!.Value)));
+        BoosterType[] free = [BoosterType.BoardHorizontalBomb, BoosterType.BoardVerticalBomb, BoosterType.DoubleReward];
+        Assert.Equal(["4 13:00", "4 13:30", "4 14:00"], free.Select(static type => Wall(EndOf(type))));
     }
 
     private static long EndOf(BoosterType type) =>

@@ -48,7 +48,7 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
             {
                 Model.status = (UserModel.Status)2;
                 ProxyManager.userProxy.ForceSave();
-                game.App.Store.Delete("ChapterFinishIsAhead");
+                game.App.Store.Delete("ChapterFinishAhead");
             }
             game = game.Restart().Enter();
             Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());

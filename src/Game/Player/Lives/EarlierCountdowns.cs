@@ -36,9 +36,11 @@ internal static class EarlierCountdowns
         foreach (var type in Enum.GetValues<BoosterType>())
         {
             var (leftKey, endKey) = ($"num_candy_boosters_lefttime_state{type:D}", $"num_candy_boosters_time{type:D}");
-            if (Store.Has(leftKey)) BoosterHelper.SetEnd(type, savedAt + (long)Store.GetFloat(leftKey));
-            else if (Store.Has(endKey))
-                BoosterHelper.SetEnd(type, StampAt(endKey, DateTime.UnixEpoch, TimeSpan.TicksPerSecond));
+            var end = Store.Has(leftKey)
+                ? savedAt + (long)Store.GetFloat(leftKey)
+                : StampAt(endKey, DateTime.UnixEpoch, TimeSpan.TicksPerSecond);
+            // Some versions took over the rest, and left it where it was.
+            if (end - Now > BoosterHelper.GetTimelimitBoardBooster(type)) BoosterHelper.SetEnd(type, end);
             Store.Delete(leftKey);
             Store.Delete(endKey);
         }

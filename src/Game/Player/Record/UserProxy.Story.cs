@@ -2,13 +2,14 @@ namespace LumoGame;
 
 public sealed partial class UserProxy
 {
-    private const string FinishAheadKey = "ChapterFinishIsAhead";
+    private const string FinishAheadKey = "ChapterFinishAhead";
+    private const int NoChapter = -1;
 
     /// <summary>Some versions had a third status for what <see cref="HasChapterFinishAhead"/> tells now.</summary>
     internal const int EarlierFinishStatus = 2;
 
     /// <summary>The game does not go on at home, but in the scene that ends the chapter.</summary>
-    public bool HasChapterFinishAhead => GameEntry.Setting.GetBool(FinishAheadKey);
+    public bool HasChapterFinishAhead => GameEntry.Setting.GetInt(FinishAheadKey, NoChapter) == Model.ChapterID;
 
     public void SetChapterID(int id) => Change(model => model.ChapterID = id);
 
@@ -25,7 +26,7 @@ public sealed partial class UserProxy
     public void AwaitChapterFinish()
     {
         SetSceneStatus(UserModel.Status.DressUp);
-        GameEntry.Setting.SetBool(FinishAheadKey, true);
+        GameEntry.Setting.SetInt(FinishAheadKey, Model.ChapterID);
     }
 
     public void SetStoryLineId(int id) => Change(model => model.StoryLineID = id);
