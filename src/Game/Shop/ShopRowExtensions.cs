@@ -27,7 +27,7 @@ public static class ShopRowExtensions
             or (>= Constant.Item.Live_Limit and <= Constant.Item.limit_coin_up25);
 
     /// <summary>Nothing for no reward.</summary>
-    public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";
+    public static string AmountText(this RewardItem? reward) => $"{reward?.rewardNum}";
 
     /// <summary>A tag without words is hidden.</summary>
     public static void ShowTag(this Label words, string text)

@@ -28,12 +28,12 @@ public sealed class LoginReplaceUserDataDialog : BaseDialog
         base.OnOpen(userData);
         data = (LoginReplaceUserDataDialogData)userData!;
         ServerLevelCount.Text = $"{data.ServerLevelCount}";
-        ServerCoinCount.Text = data.ServerCoinCount.Grouped();
-        ServerDiamondCount.Text = data.ServerDiamondCount.Grouped();
+        ServerCoinCount.Text = $"{data.ServerCoinCount}";
+        ServerDiamondCount.Text = $"{data.ServerDiamondCount}";
         var own = ProxyManager.userProxy.Model;
         CurrentLevelCount.Text = $"{PuzzleMatchManager.CurrentLevel}";
-        CurrentCointCount.Text = own.CoinCount.Grouped();
-        CurrentDiamondCount.Text = own.DiamondCount.Grouped();
+        CurrentCointCount.Text = $"{own.CoinCount}";
+        CurrentDiamondCount.Text = $"{own.DiamondCount}";
     }
 
     private void Answer(Action? choice)
