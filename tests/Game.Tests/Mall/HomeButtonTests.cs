@@ -22,8 +22,8 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
     }
 
     [Theory]
-    [InlineData("mall 102 2", "Florist")]
-    [InlineData("mall 103 3", "Bakery")]
+    [InlineData("mall 102 2", "Bakery")]
+    [InlineData("mall 103 3", "Beauty")]
     public void A_popup_shows_boxes_in_the_colour_of_the_floor_that_is_built(string situation, string store)
     {
         StartAs($"level 41, {situation}");
