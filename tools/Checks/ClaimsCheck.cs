@@ -3,14 +3,16 @@ using System.Text.RegularExpressions;
 namespace Tools;
 
 /// <summary>
-/// Nobody writes by hand how much cheaper or better a product is: that changes with the prices beside it.
+/// Nobody writes by hand how much cheaper or better a product is: that changes with the prices beside it. Only the
+/// shop's table does, whose marks are held against its prices.
 /// </summary>
 internal sealed partial class ClaimsCheck : CheckSection
 {
-    private const string English = "Localization/uiText_English.csv", BestValue = "459003", HalfPrice = "1023501";
+    private const string English = "Localization/uiText_English.csv", Shop = "DataTables/Shop.txt";
+    private const string HalfPrice = "1023501";
 
     /// <summary>What the game says only where it is so, or what a rule of the tables makes true.</summary>
-    private static readonly string[] Kept = [BestValue, HalfPrice, "30954"];
+    private static readonly string[] Kept = [ShopMarks.BestValue, HalfPrice, "30954"];
 
     public override IEnumerable<string> Errors() => Errors(DesignData.Read.Files);
 
@@ -21,7 +23,8 @@ internal sealed partial class ClaimsCheck : CheckSection
             .. Wrong(English, SuperlativePattern()),
             .. files.List("Localization", "uiText_*.csv").Where(static file => file != English)
                 .SelectMany(file => Wrong(file, ClaimsOf(files.ReadText(file)))),
-            .. files.List("DataTables", "*.txt").SelectMany(file => Wrong(file, PercentPattern())),
+            .. files.List("DataTables", "*.txt").Where(static file => file != Shop)
+                .SelectMany(file => Wrong(file, PercentPattern())),
             .. files.List("layouts", "*.layout").SelectMany(file => Wrong(file, PercentPattern())),
         ];
 
@@ -36,7 +39,7 @@ internal sealed partial class ClaimsCheck : CheckSection
     private static Regex ClaimsOf(string words)
     {
         var claims = words.Split('\n').Select(static line => line.Split('|'))
-            .Where(static cells => cells[0] is BestValue or HalfPrice)
+            .Where(static cells => cells[0] is ShopMarks.BestValue or HalfPrice)
             .Select(static cells => Regex.Escape(cells[1].Trim('!', '！', '¡', ' ', '\r')));
         return new Regex(string.Join('|', claims), RegexOptions.IgnoreCase);
     }

@@ -29,6 +29,13 @@ public static class ShopRowExtensions
     /// <summary>Nothing for no reward.</summary>
     public static string AmountText(this RewardItem? reward) => $"{reward?.rewardNum}";
 
+    /// <summary>Writes a mark of the table on a tag: the text of its key, or without one its own words.</summary>
+    public static void ShowMark(this Label words, string own, string key = "") =>
+        words.ShowTag(Unescaped(key.Length > 0 ? key.ToLocalizedString() : own));
+
+    /// <summary>The table writes a line break as a backslash and an n.</summary>
+    public static string Unescaped(string text) => text.Replace("\\n", "\n");
+
     /// <summary>A tag without words is hidden.</summary>
     public static void ShowTag(this Label words, string text)
     {
@@ -43,20 +50,12 @@ public static class ShopRowExtensions
     public static void ShowPrice(this Label label, DRShop? row) =>
         label.ShowPrices(() => row?.LocalPrice().price_string ?? "");
 
-    /// <summary>How much less it costs, on a tag that is hidden without a reduction.</summary>
-    public static void ShowDiscount(this Label tag, Func<LocalPriceData> price) =>
-        IAPManager.Instance.ShowPrices(tag.Node, () => tag.ShowTag(price().DiscountText));
-
-    /// <summary>
-    /// Strikes the former price out, and tells on the tag how much less it is now. Without a reduction neither shows,
-    /// and none does without a row.
-    /// </summary>
-    public static void ShowFormerPrice(this Label label, DRShop? row, Label tag) =>
+    /// <summary>Strikes the former price out. It is hidden without a reduction, and without a row.</summary>
+    public static void ShowFormerPrice(this Label label, DRShop? row) =>
         IAPManager.Instance.ShowPrices(label.Node, () =>
         {
             var price = row?.LocalPrice();
             label.Node.Active = price?.IsReduced == true;
             label.Text = price?.original_price_string ?? "";
-            tag.ShowTag(price?.DiscountText ?? "");
         });
 }

@@ -123,6 +123,62 @@ public sealed class AdLimitTests : HomeGame
         }
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-9)]
+    public void The_cheaper_removal_ends_by_the_wall_clock_in_any_zone(int zone)
+    {
+        StartAs($"level 150, day 61, interstitials-seen 60, zone {zone}");
+        Limits.Data.ADRoasDiscountStartTime = TimeUtils.Now.AddHours(-1).Ticks;
+        Assert.Equal((true, 60), (Limits.CanShowLimitADSOffer(), Math.Round(Limits.LimitOfferLeft.TotalMinutes)));
+        Apply("later 61m");
+        Assert.False(Limits.CanShowLimitADSOffer());
+    }
+
+    [Theory]
+    [InlineData("UK", 28)]
+    [InlineData("JP", 28)]
+    [InlineData("BR", 115)]
+    [InlineData("BR, ad-player", 116)]
+    public void Countries_are_told_apart_by_their_codes(string region, int removal)
+    {
+        StartAs($"level 40, region {region}");
+        Assert.Equal(removal, ShopManager.Instance.GetRemoveADSOfferInOrigin()?.Id);
+    }
+
+    [Fact]
+    public void A_dot_shows_once_for_each_offer_until_its_films_are_used_up()
+    {
+        StartAs("level 40");
+        const string bank = AD_piggy_bank_free, pack = AD_gem_pack_free;
+        Limits.AddShownRedDotTag(bank, offer: 1);
+        Assert.Equal((false, true), (Limits.CanShowRedDot(bank, offer: 1), Limits.CanShowRedDot(bank, offer: 2)));
+        foreach (var left in (int[])[2, 1, 0])
+        {
+            Limits.AddAdCount(pack);
+            Assert.Equal((left > 0, false), (Limits.CanShowRedDot(pack), Limits.CanShowAd(pack)));
+        }
+    }
+
+    [Fact]
+    public void An_entry_has_its_dot_again_with_the_next_offer_in_an_open_window()
+    {
+        StartAs("level 40, day 10, piggy 20");
+        foreach (var entry in (string[])["VibeGiftEntry", "PiggyBankEntry"])
+        {
+            Assert.True(HasDot(entry));
+            game.Play($"tap {entry}, wait 1, key Escape, wait 1");
+            Assert.False(HasDot(entry));
+        }
+        PiggyBankManager.Instance.Data.cycle++;
+        PiggyBankEntry.Instance!.Refresh();
+        Assert.Equal((false, true), (HasDot("VibeGiftEntry"), HasDot("PiggyBankEntry")));
+        game.Play("later 3d, wait 1");
+        Assert.True(HasDot("VibeGiftEntry"));
+
+        bool HasDot(string entry) => Host.Named(entry).Get<HomeEntry>()!.Dot.Active;
+    }
+
     [Fact]
     public void Tracking_is_offered_once_a_day_and_a_yes_is_paid_once()
     {

@@ -93,12 +93,10 @@ public class InterstitialTests : HomeGame
         Assert.True(Record.Model.info is { cd: 75, afterRewardAdCD: 150, validLevelCountRequired: 2, cap: 0 });
     }
 
-    [Theory]
-    [InlineData("Working")]
-    [InlineData("Slow")]
-    public void Remote_values_go_before_those_of_the_tier(string service)
+    [Fact]
+    public void Remote_values_hold_until_the_next_tier_replaces_them()
     {
-        game = game.Restart($"level 41, service RemoteValues {service}");
+        game = game.Restart("level 10, service RemoteValues Slow");
         File.WriteAllText(Path.Combine(game.App.DataFolder, LocalRemoteValues.FileName), """
             {
                 "KInterAdConfig": {"Android": {"level": 44, "cd": 45, "afterRewardAdCD": 46}},
@@ -106,10 +104,16 @@ public class InterstitialTests : HomeGame
             }
             """);
         game.GoHome();
+        Tiers.Check();
         Host.Run(6);
         Tiers.Check();
-        var (rules, banner) = (Record.Model.info, AdManager.Instance.BannerLimitLevel);
-        Assert.Equal((44, 45, 46, 43), (Record.Limit_Level, rules.cd, rules.afterRewardAdCD, banner));
+        Assert.Equal((44, 45, 46, 43), Rules());
+        AdManager.Instance.RewardAdShownTotalCount = 1;
+        Tiers.Check();
+        Assert.Equal((20, 90, 150, 21), Rules());
+
+        static (int, int, int, int) Rules() => (Record.Limit_Level, Record.Model.info.cd,
+            Record.Model.info.afterRewardAdCD, AdManager.Instance.BannerLimitLevel);
     }
 
     [Fact]

@@ -109,6 +109,18 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void A_colour_bomb_shows_the_colour_of_its_group_and_strikes_that_together_with_a_fly_piece()
+    {
+        var scene = board.Start("gggX/gggX/gggf/bbbb/XgXg").Play(2, 2).Scene;
+        Assert.Equal(CandyArt.Of(CandyColor.Green), ((CandyColorBomb)scene.GetTile(2, 2)!).window.Picture);
+
+        board.Tap(2, 2).Host.RunUntil(() => board.Text.EndsWith("XfXg"), 5);
+
+        Assert.EndsWith("bbbb/XfXg", board.Text);
+        Assert.None(board.Rest().Faults());
+    }
+
+    [Fact]
     public void A_colour_bomb_that_was_left_while_it_charged_goes_off_in_the_next_try()
     {
         board.Start("*rr").Tap(0, 0).Host.Run(.5f);

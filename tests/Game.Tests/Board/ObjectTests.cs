@@ -152,6 +152,22 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
         Assert.InRange(Vector2.Distance(middle, last), 0, corner / 2);
     }
 
+    /// <summary>It was sent to the last cell, and the hits are on the first.</summary>
+    [Theory]
+    [InlineData("SafeBox", "bb/OO/OO", 5)]
+    [InlineData("Garland FromRight", "bbbb/OOOO", 1)]
+    public void A_fly_piece_turns_away_from_a_cell_that_an_object_has_left(string kind, string rows, int hits)
+    {
+        board.Start(Level(kind, rows));
+        var (first, last, other, landed) = (Thing.Tiles[0].pos, Thing.Tiles[^1].pos, new Cell(0, 0), Cell.None);
+        Scene.Fly(Vector2.Zero, last, () => other, FlyMovement.MovementType.SingleFly, (cell, _) => landed = cell);
+
+        for (var hit = 0; hit < hits; hit++) Scene.ExplodeCells([first], ExplosionType.Fly, floorEffect: false);
+        board.Rest();
+
+        Assert.Equal(other, landed);
+    }
+
     [Fact]
     public void A_cooler_without_colours_is_told_and_takes_only_direct_hits()
     {

@@ -68,6 +68,40 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((left, collected), (board.Text, Collected));
     }
 
+    [Theory]
+    [InlineData("Statue")]
+    [InlineData("Snowman")]
+    public void The_icon_of_the_goal_flies_to_the_panel_and_leaves_the_chance_of_the_level_alone(string kind)
+    {
+        board.Start(Level(kind, "G..", kind));
+        board.App.Rules.Seed(1);
+        var chance = board.App.Rules.Value;
+        board.App.Rules.Seed(1);
+
+        Explode(0, 0);
+
+        Assert.Equal((Scene.gameUi.goalUi.Elements[^1].image.Sprite, chance),
+            (Scene.gameUi.Node.Descendant(nameof(GoalFlights))!.Find<Image>()!.Sprite, board.App.Rules.Value));
+    }
+
+    [Theory]
+    [InlineData("SnowBlock", 3, "", 2)]
+    [InlineData("Soap", 4, "Cushion2", 0)]
+    public void Snowmen_melt_in_silence_and_soap_is_heard_only_at_its_end(string kind, int hits, string sounds,
+        int bursts)
+    {
+        List<string> heard = [];
+        board.Start(Level(kind, "G.."));
+        board.App.Sounds.Started += Hear;
+        for (var hit = 0; hit < hits; hit++) Blocks.Single().DestroyBlock(ExplosionType.Bomb, false, null);
+        board.App.Sounds.Started -= Hear;
+
+        Assert.Equal((sounds, bursts), (string.Join(' ', heard),
+            Scene.fxPool["SnowmanExplosion"].Node.Children.Count(static burst => burst.Active)));
+
+        void Hear(Cue cue) => heard.Add(Path.GetFileName(cue.Name));
+    }
+
     [Fact]
     public void Juice_keeps_its_picture_at_the_first_hit()
     {

@@ -44,6 +44,23 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
         Assert.None(board.Faults());
     }
 
+    [Theory]
+    [InlineData("rvrb")]
+    [InlineData("-lrb")]
+    public void A_covered_piece_only_vibrates_at_a_tap(string row)
+    {
+        var motions = board.Start(row).Scene.Node.FindAll<Animator>();
+        var before = Moving();
+        var buzzes = 0;
+        board.App.Vibrate = (_, _) => buzzes++;
+
+        board.Tap(0, 0);
+
+        Assert.Equal((1, before), (buzzes, Moving()));
+
+        int Moving() => motions.Count(static motion => motion.IsPlaying);
+    }
+
     [Fact]
     public void Groups_show_what_they_would_make()
     {

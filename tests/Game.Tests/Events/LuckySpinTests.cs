@@ -25,6 +25,16 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     }
 
     [Fact]
+    public void A_spin_without_a_promise_hits_each_cell_as_often_as_its_share()
+    {
+        const int draws = 20_000;
+        var (chance, hits) = (new RandomSource(7), new int[LuckySpinPrizes.Cells]);
+        for (var i = 0; i < draws; i++) hits[LuckySpinPrizes.NormalLots(spin: 2).Draw(chance)]++;
+        Assert.All([2, 22, 12, 18, 16, 10, 8, 12],
+            (percent, cell) => Assert.Equal(percent, 100d * hits[cell] / draws, tolerance: 1.2));
+    }
+
+    [Fact]
     public void The_great_wheel_gives_every_prize_once_a_small_one_first_and_the_largest_last()
     {
         var chance = new RandomSource(7);

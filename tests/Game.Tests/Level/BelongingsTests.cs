@@ -6,7 +6,7 @@ public sealed class BelongingsTests : HomeGame
     private const string BuyMoves = "until PlayOnButton, wait 2, tap PlayOnButton, wait 8";
 
     [Theory]
-    [InlineData("level 33, diamonds 2000", "moves 1, play 1, tap settingBtn", "leaveBtn", BuyMoves)]
+    [InlineData("level 33, seed 3, diamonds 2000", "moves 1, play 1, tap settingBtn", "leaveBtn", BuyMoves)]
     [InlineData("level 41, ad-player", "moves 3, wait 4", "boxGift", "moves 1, play 1, wait .1")]
     public void With_the_last_move_goes(string situation, string opening, string node, string lastMove)
     {

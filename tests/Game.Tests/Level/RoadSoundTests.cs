@@ -34,17 +34,24 @@ public sealed class RoadSoundTests : IDisposable
             .Distinct());
     }
 
+    /// <summary>A match is heard when nothing else of the board is.</summary>
     [Theory]
     [InlineData("rb/gy", "no-match")]
-    [InlineData("rvrl/gy", "no-match")]
-    [InlineData("-l@/gy", "no-match")]
-    [InlineData("-bgy/@gyb/rybg", "LineVerticalHorizontal")]
+    [InlineData("rvrl/gg", "")]
+    [InlineData("-l@/gy", "")]
+    [InlineData("rr/gy", "CandyMatch")]
+    [InlineData("r1r/gy", "Ice")]
+    [InlineData("rrrr/gyby", "daojuhecheng")]
+    [InlineData("-bgy/ygyb/rybg", "CandyMatch LineVerticalHorizontal")]
+    [InlineData("-bgy/@gyb/rybg", "daojuzuhe")]
     public void A_tap_on_the_board_is_answered_and_no_sound_starts_twice_at_once(string board, string answer)
     {
         player.Board.Start(board);
+        player.Host.RunUntil(static () => SoundManager.instance.playSoundCount == 0, 5);
         heard.Clear();
         player.Board.Play(0, 0);
-        Assert.Contains(answer, Cues.Select(cue => cue.Name));
+        Assert.Equal(answer, string.Join(' ', heard.Where(sound => sound.Frame == heard[0].Frame)
+            .Select(sound => sound.Cue.Name)));
         Assert.Distinct(heard.Select(sound => (sound.Frame, sound.Cue.Name)));
     }
 

@@ -72,16 +72,6 @@ public sealed class ExplosionTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal("X.-g", board.Text);
     }
 
-    [Fact]
-    public void Pops_climb_with_the_group_and_with_each_wave()
-    {
-        var scale = new PopScale();
-        Assert.Equal([3, null, null, 2, 5],
-            [scale.Next("a", 5), scale.Next("a", 1), scale.Next("b", 0), scale.Next("c", 1), scale.Next("d", 3)]);
-        scale.Reset();
-        Assert.Equal(0, scale.Next("a", 2));
-    }
-
     private void Explode(ExplosionType type, params int[] columns) =>
         Scene.ExplodeTiles(new ExplosionData
         {

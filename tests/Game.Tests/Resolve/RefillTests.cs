@@ -94,6 +94,20 @@ public sealed class RefillTests(Boards boards) : IClassFixture<Boards>
         Assert.None(board.Faults());
     }
 
+    [Fact]
+    public void Candies_at_rest_show_what_their_groups_would_make_in_their_new_colours()
+    {
+        var tapped = board.Start(209).Scene.GetAllMatches()[0].tiles[0].pos;
+
+        board.Play(tapped.x, tapped.y);
+
+        var shown = Looks();
+        Scene.UpdateCandySprite();
+        Assert.Equal(Looks(), shown);
+
+        List<CandyLook> Looks() => [.. Scene.tiles.OfType<Candy>().Select(candy => candy.Look)];
+    }
+
     private static CandyLevel Column(List<GeneratorType> types)
     {
         var level = BoardText.Parse(".^/./././.");

@@ -50,7 +50,6 @@ public sealed partial class PriceClaimTests : ShopGame
     [InlineData("level 40, pass-bought", "tap AmorelSeasonEntry")]
     [InlineData("level 40, pass-bought", "tap AmorelSeasonEntry, tap PurchaseButton")]
     [InlineData("level 14, spun 7", "tap LuckySpinEntry")]
-    [InlineData("level 14, spun 7", "tap LuckySpinEntry, tap HelpButton")]
     [InlineData("mall 104 5, mall-pass 3 2", "open DodOvavDialog, wait 1, tap Btn_Entry")]
     [InlineData("level 40, day 5", "start, lose")]
     [InlineData("level 40", "open BackgroundPackDialog")]
@@ -74,33 +73,6 @@ public sealed partial class PriceClaimTests : ShopGame
                 .Where(static label => label.Node.ActiveInTree).Select(static label => label.Text)
                 .Where(static text => text.Contains('¥') || text.Contains('$')),
         ];
-    }
-
-    [Theory]
-    [InlineData("level 1", 13)]
-    [InlineData("level 40, day 31", 54)]
-    [InlineData("level 40, day 34", 13)]
-    public void One_product_of_the_shop_is_its_best_value_in_any_currency(string situation, int best)
-    {
-        StartAs(situation);
-        SellFor("¥", 150, decimals: 0);
-        game.Play("tap DiamondCurrentCell, wait 1");
-        var said = "459003".ToLocalizedString();
-        Assert.Equal([best], GameEntry.UI.GetForms<ShopDialog>().Single().Node.FindAll<ProductCell>()
-            .Where(cell => cell.noteTxt.Alive() && cell.noteTxt.Node.ActiveInTree && cell.noteTxt.Text == said)
-            .Select(static cell => cell.data!.Id));
-    }
-
-    [Theory]
-    [InlineData("", "14", null)]
-    [InlineData("", "16 20 23", null)]
-    [InlineData("", "14 15 24", 24)]
-    [InlineData("bought 24", "19 24", 19)]
-    [InlineData("", "7 28 53", 53)]
-    public void Where_nothing_gives_more_for_the_money_there_is_no_best_value(string bought, string rows, int? best)
-    {
-        Apply(bought);
-        Assert.Equal(best, BestValue.Among(rows.Split(' ').Select(static id => Row(int.Parse(id))))?.Id);
     }
 
     [Theory]

@@ -177,6 +177,25 @@ public class PurchaseTests : ShopGame
             (ProxyManager.userProxy.Model.CrystalCount, Count(row.Id), IAPManager.IsIAPPurchasedUser));
     }
 
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(0, false)]
+    public void A_subscription_is_for_sale_while_it_brings_crystals(int crystals, bool sold)
+    {
+        var row = new DRShop();
+        typeof(DRShop).GetProperty(nameof(row.Type))!.SetValue(row, (int)ShopType.subscribe_vip);
+        typeof(DRShop).GetProperty(nameof(row.Crystal))!.SetValue(row, crystals);
+        Assert.Equal((sold, crystals),
+            (ShopManager.Instance.HasUse(row), ShopManager.Instance.GoodsOf(row).AmountOf(Constant.Item.Crystal)));
+    }
+
+    [Fact]
+    public void The_daily_coins_bring_three_hours_more_than_the_day_of_their_row()
+    {
+        game.Play("buy 53, wait .1");
+        Assert.InRange(DailyCoinGiftManager.Instance.CurrentCD, 27 * 3600 - 9, 27 * 3600);
+    }
+
     [Fact]
     public void The_first_pack_of_diamonds_brings_what_its_badge_promised_and_the_popup_shows_that()
     {
@@ -258,16 +277,13 @@ public class PurchaseTests : ShopGame
     }
 
     [Theory]
-    [InlineData("service Store Failing, order 6, tap ConfirmPurchase", "Nothing was charged. Try again")]
-    [InlineData("bought 28, order 28", "Nothing was charged, since")]
-    [InlineData("order 6, until StoreSheet, service Store Silent, tap ConfirmPurchase, wait 29", "isn’t finished yet")]
-    [InlineData("order 6, until StoreSheet, service Store Silent, tap ConfirmPurchase, wait 29, tap OkButton, "
-        + "gone PurchaseFailedDialog, service Store Working, order 6", "isn’t finished yet")]
-    public void The_player_reads_whether_anything_was_charged_and_whether_it_still_comes(string acts, string told)
-    {
-        game.Play(acts + ", until PurchaseFailedDialog");
-        Assert.Contains(told, GameEntry.UI.GetForms<PurchaseFailedDialog>().Single().Reason.Text);
-    }
+    [InlineData("service Store Failing, order 6, tap ConfirmPurchase")]
+    [InlineData("bought 28, order 28")]
+    [InlineData("order 6, until StoreSheet, service Store Silent, tap ConfirmPurchase, wait 29")]
+    [InlineData("order 6, until StoreSheet, service Store Silent, tap ConfirmPurchase, wait 29, "
+        + "tap CloseButton, gone PurchaseFailedDialog, service Store Working, order 6")]
+    public void Whatever_becomes_of_a_purchase_that_brings_nothing_now_the_player_hears_of_it(string acts) =>
+        game.Play(acts + ", until PurchaseFailedDialog, key Escape, gone PurchaseFailedDialog");
 
     [Fact]
     public void The_sheet_waits_for_ever_and_a_payment_that_gets_no_answer_comes_at_the_next_start()
@@ -333,6 +349,21 @@ public class PurchaseTests : ShopGame
 
         game.Play($"order {Basket}, until StoreSheet, wait .5, key Escape, until PurchaseFailedDialog");
         Assert.Equal((false, 1), (IsOpen(UIFormType.PurchaseRetainDialog), Count(Basket)));
+    }
+
+    [Theory]
+    [InlineData("bought 3 3 3 4 4 4", 2, null)]
+    [InlineData("bought 3 3 3", 2, null)]
+    [InlineData("", 2, "3")]
+    [InlineData("", 14, "3 4")]
+    public void Whoever_refuses_a_pack_is_recommended_others_or_nothing(string situation, int refused, string? packs)
+    {
+        StartAs($"{Penniless}, {situation}");
+        AwaitStore();
+        game.Play($"order {refused}, until StoreSheet, wait .5, key Escape, wait 2");
+        var offered = GameEntry.UI.GetForms<BaseDialog>()
+            .Select(static dialog => string.Join(' ', dialog.Node.FindAll<ProductCell>().Select(cell => cell.data!.Id)));
+        Assert.Equal(packs, offered.SingleOrDefault());
     }
 
     private static PurchaseEventArgs Receipt(int id) =>

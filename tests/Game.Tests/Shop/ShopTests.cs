@@ -37,6 +37,21 @@ public sealed class ShopTests : ShopGame
     }
 
     [Fact]
+    public void A_row_s_marks_stand_on_the_tags_of_its_card()
+    {
+        var table = new DataTable<DRShop>();
+        table.Parse("""
+            |6|450060|-1.0|9.99|19.99|basket|basket|2|2:5000||||0|0|0|459002|left||right\nright|entrance|popup|0|0|0|1
+            |53|450040|-1.0|1.99|2.99|coins|coins|19|3:1500||||0|0|0||left||right|entrance|popup|0|0|0|1
+            """, "marks");
+        var (pack, daily) = (Show<ShopItemCell>("shop/ShopItemCell"), Show<TaskShopItem>("shop/TaskShopItem"));
+        pack.RefreshUI(table.Find(6)!);
+        daily.RefreshUI(table.Find(53)!);
+        Assert.Equal(("459002".ToLocalizedString(), "right\nright", "entrance"),
+            (pack.noteTxt!.Text, pack.offTxt.Text, daily.offTxt.Text));
+    }
+
+    [Fact]
     public void A_cell_sells_once_for_two_taps_and_the_shop_fills_again()
     {
         Apply("bought 3 3");

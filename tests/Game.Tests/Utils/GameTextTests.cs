@@ -41,10 +41,10 @@ public sealed class GameTextTests : HomeGame
     [InlineData("English", "12.5%, 3%")]
     [InlineData("German", "12,5\u00A0%, 3\u00A0%")]
     [InlineData("Turkish", "%12,5, %3")]
-    public void Chances_are_written_as_the_language_has_them(string language, string texts)
+    public void Percentages_are_written_as_the_language_has_them(string language, string texts)
     {
         StartAs($"language {language}");
-        Assert.Equal(texts, $"{.12501.Chance()}, {.03.Chance()}");
+        Assert.Equal(texts, $"{12.5.Percent()}, {3.Percent()}");
     }
 
     [Theory]

@@ -14,6 +14,7 @@ internal static class ShopRules
             "there is a gift for new players and one a day"),
         .. data.Wrong<DRShop>(row => !data.Words.ContainsKey(row.Name), "its Name is no text"),
         .. Prices(data),
+        .. ShopMarks.Errors(data),
         .. data.Wrong<DRBooster>(row => row.ShopId != 0
             && data.Rows<DRShop>().Find(row.ShopId)?.Reward != $"{row.Id}:{BuyBoosterDialog.PackSize}",
             "its product is not a pack of it"),

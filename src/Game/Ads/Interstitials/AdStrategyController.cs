@@ -121,7 +121,6 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     {
         RestoreBaseAdStrategy();
         Write(GetStrategy(type));
-        FBRemoteConfigManager.Instance.LayAdValuesOverTier();
         m_runningBaseStrategyType = type;
         RefreshAdStrategyExperiment();
         InterAdUtils.CheckInterAdConfig(PuzzleMatchManager.CurrentLevel - 1, InterAdUtils.Chapter,

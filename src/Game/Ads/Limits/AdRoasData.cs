@@ -5,7 +5,7 @@ public sealed class AdRoasData
 {
     public Dictionary<string, AdStateData> adStateDataDict = [];
 
-    /// <summary>When the cheaper offer to remove advertisements last began, in ticks.</summary>
+    /// <summary>When the cheaper offer to remove advertisements last began, in ticks of the wall clock.</summary>
     public long ADRoasDiscountStartTime;
 
     public SuccessDialogCount SuccessDialogCount = new();

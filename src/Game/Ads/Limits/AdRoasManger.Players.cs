@@ -9,7 +9,7 @@ public sealed partial class AdRoasManger
     private const int VeteranLevel = 150, VeteranDays = 30, ManyRewarded = 60, ManyInterstitials = 100,
         InterstitialsForOffer = 60;
 
-    private static readonly string[] T0Countrys = ["KR", "GB", "AU", "KW", "NZ", "TW", "SE", "MO", "CA"];
+    private static readonly string[] T0Countrys = ["KR", "UK", "AU", "KW", "NZ", "TW", "SE", "MO", "CA"];
     private static readonly string[] T1Countrys = ["JP", "CH", "DE", "NL", "NO", "CN", "HK"];
 
     /// <summary>Came by a campaign for players who like advertisements.</summary>
@@ -52,8 +52,7 @@ public sealed partial class AdRoasManger
 
     private static bool HasBought => ShopManager.Instance.HasPurChase();
 
-    private TimeSpan SinceLimitOffer =>
-        TimeSpan.FromTicks(App.Current.Clock.UtcNow.Ticks - ADRoasDiscountStartTime);
+    private TimeSpan SinceLimitOffer => TimeSpan.FromTicks(TimeUtils.Now.Ticks - ADRoasDiscountStartTime);
 
     /// <summary>The player has paid to be free of all advertisements that come unasked.</summary>
     public bool CanRemoveAds() => ShopManager.Instance.HasBuyRemoveADSOffer() || (CanPurchasAny2RemoveAds && HasBought);
@@ -69,8 +68,9 @@ public sealed partial class AdRoasManger
 
     private bool CheckLimitADSOfferTime()
     {
-        if (SinceLimitOffer.TotalHours > ADSOfferLimitHour + ADSOfferCDHour)
-            Record.Change(static data => data.ADRoasDiscountStartTime = App.Current.Clock.UtcNow.Ticks);
+        // After a journey west it may have begun later than now.
+        if (SinceLimitOffer.TotalHours is < 0 or > ADSOfferLimitHour + ADSOfferCDHour)
+            Record.Change(static data => data.ADRoasDiscountStartTime = TimeUtils.Now.Ticks);
         return LimitOfferLeft > TimeSpan.Zero;
     }
 }

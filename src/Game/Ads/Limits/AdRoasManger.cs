@@ -16,7 +16,7 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
     private const int LossesForHelp = 3;
 
     private readonly Dictionary<string, AdConfig> _configCache = AdConfigList.ToDictionary(static rule => rule.tag);
-    private readonly HashSet<string> shownRedDotTukey = [];
+    private readonly HashSet<(string Tag, int Offer)> shownRedDotTukey = [];
 
     private AdRoasManger() { }
 
@@ -115,11 +115,13 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
         if (GetAdProgressData(tag) is { } bar) Record.Change(_ => bar.isFull = false);
     }
 
-    /// <summary>A dot promises something free, so its film has to be there.</summary>
-    public bool CanShowRedDot(string tag, int stage = NoStage) =>
-        !shownRedDotTukey.Contains(tag) && CanShowAd(tag, stage);
+    /// <summary>
+    /// Each offer of a placement shows its dot once a run. Whether a film is there as well, its entry asks.
+    /// </summary>
+    public bool CanShowRedDot(string tag, int offer = NoStage) =>
+        !shownRedDotTukey.Contains((tag, offer)) && !GetAdReachTotalLimitState(tag).reached;
 
-    public void AddShownRedDotTag(string tag) => shownRedDotTukey.Add(tag);
+    public void AddShownRedDotTag(string tag, int offer = NoStage) => shownRedDotTukey.Add((tag, offer));
 
     public void AddSuccessDialogCount(bool rewarded)
     {

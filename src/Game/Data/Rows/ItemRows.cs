@@ -15,11 +15,6 @@ public sealed class DRItem : DataRow
 
     /// <summary>An ItemShowStype.</summary>
     public int Style { get; private set; }
-
-    /// <summary>
-    /// Dollars for one, or for an hour, of what the shop never sells by itself; see <see cref="SinglePrices"/>.
-    /// </summary>
-    public double SinglePrice { get; private set; }
 }
 
 /// <summary>A bundle of gifts of the gathering event.</summary>

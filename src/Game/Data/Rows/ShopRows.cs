@@ -25,8 +25,20 @@ public sealed class DRShop : DataRow
     /// <summary>0 sells without end.</summary>
     public int LimitCount { get; private set; }
 
-    /// <summary>1 if Oda recommends it.</summary>
-    public int Favourite { get; private set; }
+    /// <summary>The key of the words on the left tag; without one, those of the next column stand there.</summary>
+    public string Name2 { get; private set; } = "";
+
+    public string LeftDiscountString { get; private set; } = "";
+
+    /// <summary>The same for the right tag.</summary>
+    public string Name3 { get; private set; } = "";
+
+    public string RightDiscountString { get; private set; } = "";
+
+    /// <summary>What stands on the way to the offer, and in its dialog.</summary>
+    public string DiscountStringEntrance { get; private set; } = "";
+
+    public string DiscountStringPopup { get; private set; } = "";
 
     /// <summary>What the first purchase adds.</summary>
     public int FirstGift { get; private set; }
@@ -43,6 +55,12 @@ public sealed class DRShop : DataRow
     public string GetReward(int id) => ByNumber<string>(id);
 
     public string GetRewardAt(int index) => ByPosition<string>(index);
+
+    public int NameCount => CountNumbered();
+
+    public string GetName(int id) => ByNumber<string>(id);
+
+    public string GetNameAt(int index) => ByPosition<string>(index);
 }
 
 /// <summary>What is said to a player who turns away from a purchase.</summary>

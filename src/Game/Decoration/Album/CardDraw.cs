@@ -10,7 +10,7 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
     private DRCardNew? NewRule => GameEntry.DataTable.Rows<DRCardNew>().RuleFor(album.AllVolumeCollectedCardCount);
 
     /// <summary>The grades of a pack's second and later cards, while no better one is due.</summary>
-    public static List<Lot<StarGrade>> GradeLots =>
+    private static List<Lot<StarGrade>> GradeLots =>
     [
         .. GameEntry.DataTable.Rows<DRCardStar>().Select(row => new Lot<StarGrade>((StarGrade)row.Id, row.Weight))
             .DefaultIfEmpty(new(StarGrade.TwoStar, 1)),
@@ -34,13 +34,6 @@ public sealed class CardDraw(DecorationData album, RandomSource random)
         Runs.newCardMinmium = picked.isNewCard ? 0 : Runs.newCardMinmium + 1;
         return picked;
     }
-
-    /// <summary>How likely a pack's second or later card is a missing one, while none is due.</summary>
-    public double ChanceOfNew(List<Card> cards) => GradeLots.Sum(lot =>
-    {
-        var (newCards, oldCards) = SeparateNewAndOldCard(cards, lot.Prize);
-        return GradeLots.ChanceOf(lot.Prize) * NewLots(newCards, oldCards).ChanceOf(true);
-    });
 
     /// <summary>Where there are no cards of the grade, those of the nearest.</summary>
     private static (List<Card> NewCards, List<Card> OldCards) SeparateNewAndOldCard(List<Card> cards, StarGrade wanted)

@@ -24,7 +24,8 @@ public sealed class NewPlayerGiftEntry : EventEntry<NewPlayerGiftEntry>
     protected override void Fill()
     {
         View.ShowTime(() => gift.CurrentCd);
-        View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
+        var ads = AdRoasManger.Instance;
+        View.Show(new EntryState(Dot: ads.CanShowRedDot(Placement) && ads.CanShowAd(Placement)));
     }
 
     protected override void OnClick()

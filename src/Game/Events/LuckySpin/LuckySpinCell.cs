@@ -14,14 +14,12 @@ public sealed class LuckySpinCell : Component
 
     public RewardItem Reward { get; private set; } = new();
 
-    public static Sprite? PictureOf(RewardItem reward) => reward.rewardID == Constant.Item.Coin
-        ? App.Current.Sprites.Get($"art/interface/coins-{1 + Heaps.Count(least => reward.rewardNum >= least)}")
-        : reward.GetRewardSprite();
-
     public void Refresh(RewardItem reward, bool isTop = false, bool isGain = false)
     {
         Reward = reward;
-        m_Icon.Sprite = PictureOf(reward);
+        m_Icon.Sprite = reward.rewardID == Constant.Item.Coin
+            ? Node.App.Sprites.Get($"art/interface/coins-{1 + Heaps.Count(least => reward.rewardNum >= least)}")
+            : reward.GetRewardSprite();
         (m_Icon.Alpha, m_Icon.Node.Scale, m_Num.Alpha) = (isGain ? WonAlpha : 1, 1, isGain ? WonAlpha : 1);
         ShowAmount(reward);
         if (gainIcon.Alive()) (gainIcon.Active, gainIcon.WorldAngle) = (isGain, 0);

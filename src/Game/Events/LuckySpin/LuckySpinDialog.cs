@@ -5,7 +5,7 @@ namespace LumoGame;
 /// <summary>Both wheels: takes the payment, and turns to what the manager has drawn.</summary>
 public sealed class LuckySpinDialog : BaseDialog
 {
-    private const string TextSpin = "1007902", TextSpinFour = "1007903";
+    private const string TextSpin = "1007902", TextSpinFour = "1007903", TextGreat = "1020503";
     private const int PurchaseSource = 100;
     private const MainPageUI.TopBarItemIndex Purse = MainPageUI.TopBarItemIndex.DiamondAndCoin;
 
@@ -15,7 +15,6 @@ public sealed class LuckySpinDialog : BaseDialog
     public LuckySpinTarget[] m_spinIcons = [];
     public PriceButton m_SpinButton = null!;
     public Label SpinWord = null!, Motto = null!;
-    public Button HelpButton = null!;
     public Node closeButton = null!;
     public CountdownLabel m_resetTxt = null!;
 
@@ -23,6 +22,10 @@ public sealed class LuckySpinDialog : BaseDialog
     private Sequence? marking;
 
     private static LuckySpinManager Spin => LuckySpinManager.Instance;
+
+    /// <summary>That each prize of the great wheel goes once, which one is the last, and what all spins cost.</summary>
+    private static string GreatRule => TextGreat.ToLocalizedString(
+        LuckySpinPrizes.LastOfPro.AmountText(), LuckySpinPrizes.Cells, ProProducts.TotalPrice());
 
     private bool IsPro => m_SpinVersion == SpinVersion.Pro;
 
@@ -34,13 +37,6 @@ public sealed class LuckySpinDialog : BaseDialog
     public override void OnTurned()
     {
         if (closeButton.Active) GoOn();
-    }
-
-    protected override void OnInit(object? userData)
-    {
-        base.OnInit(userData);
-        HelpButton.Clicked.Add(() =>
-            ChancesDialog.Open(IsPro ? LuckySpinChances.OfPro() : LuckySpinChances.OfNormal()));
     }
 
     protected override void OnOpen(object? userData)
@@ -71,7 +67,7 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void ShowDay()
     {
-        if (IsPro) Motto.ShowPrices(static () => LuckySpinChances.GreatRule);
+        if (IsPro) Motto.ShowPrices(static () => GreatRule);
         m_resetTxt.Until(TimeUtils.Now.Date.AddDays(1));
         foreach (var (index, mark) in m_spinIcons.Index()) mark.SetTargetFinsh(index < Spin.SpinProInfo.normal_count);
         Offer();
@@ -97,7 +93,7 @@ public sealed class LuckySpinDialog : BaseDialog
             var prize = IsPro ? LuckySpinPrizes.Pro(index) : LuckySpinPrizes.Normal(index);
             cell.Refresh(prize, isTop: glitters && index == 0, isGain: IsPro && won.Contains(index));
         }
-        closeButton.Active = HelpButton.Node.Active = true;
+        closeButton.Active = true;
         (m_SpinButton.Node.Active, SpinWord.TextKey) = (!IsUsedUp, TextSpin);
         if (IsUsedUp) return;
         if (IsPro) OfferProSpin();
@@ -156,7 +152,7 @@ public sealed class LuckySpinDialog : BaseDialog
             return true;
         }
         RaisePurse();
-        closeButton.Active = HelpButton.Node.Active = m_SpinButton.Node.Active = false;
+        closeButton.Active = m_SpinButton.Node.Active = false;
         Wheel.Spin(prizes.ConvertAll(prize => LuckySpinPrizes.CellOf(prize, m_SpinVersion)),
             () => rewardPanel.ShowReward(prizes, MarkSpins, canDoublebyAd: !IsPro));
         return true;

@@ -30,13 +30,11 @@ public static class LuckySpinPrizes
     private static readonly IReadOnlyDictionary<int, int> coinFloorsReward =
         new Dictionary<int, int> { [1] = 2, [5] = 2, [10] = 2, [20] = 6, [30] = 2, [50] = 6, [70] = 6, [100] = 0 };
 
-    /// <summary>The normal wheel's cells, as every spin without a promise hits them.</summary>
-    public static List<Lot<int>> UsualLots =>
-        [.. NormalCells.Index().Select(static cell => new Lot<int>(cell.Index, cell.Item.Percent))];
-
     /// <param name="spin">Which of the player's spins it is, from 1.</param>
     public static List<Lot<int>> NormalLots(int spin) =>
-        coinFloorsReward.TryGetValue(spin, out var promised) ? [new(promised, 1)] : UsualLots;
+        coinFloorsReward.TryGetValue(spin, out var promised)
+            ? [new(promised, 1)]
+            : [.. NormalCells.Index().Select(static cell => new Lot<int>(cell.Index, cell.Item.Percent))];
 
     public static RewardItem Normal(int cell) => new(NormalCells[cell].Item, NormalCells[cell].Amount);
 
@@ -58,7 +56,8 @@ public static class LuckySpinPrizes
         ProLots(won) is { Count: > 0 } lots ? lots.Draw(chance) : null;
 
     /// <summary>The prize that can only come with the last spin of a day.</summary>
-    public static RewardItem LastOfPro => Pro(Enumerable.Range(0, Cells).MaxBy(FirstProSpin));
+    public static RewardItem LastOfPro =>
+        Pro(Enumerable.Range(0, Cells).MaxBy(static cell => ProCells[cell].enable_index));
 
     /// <summary>The great wheel's cells that the next spin can hit.</summary>
     public static List<Lot<int>> ProLots(IReadOnlyCollection<int> won) =>
@@ -67,14 +66,4 @@ public static class LuckySpinPrizes
            where ProCells[cell].enable_index <= won.Count
            select new Lot<int>(cell, ProCells[cell].probability),
     ];
-
-    /// <summary>The first spin of a day, from 1, that can hit that cell of the great wheel.</summary>
-    public static int FirstProSpin(int cell) => ProCells[cell].enable_index + 1;
-
-    /// <summary>The next spin of a player's life that always hits the same cell, if there is one ahead.</summary>
-    public static (int Spin, RewardItem Prize)? PromiseAfter(int spins)
-    {
-        var ahead = coinFloorsReward.Keys.Where(spin => spin > spins).Order().ToList();
-        return ahead is [var next, ..] ? (next, Normal(coinFloorsReward[next])) : null;
-    }
 }

@@ -26,7 +26,8 @@ public sealed class BundleView : Component
         ShowHeap(Coins, rewards.Find(static reward => reward.rewardID == Constant.Item.Coin));
         ShowHeap(Diamonds, rewards.Find(static reward => reward.rewardID == Constant.Item.Diamond));
         Goods.RefreshUI(rewards.Where(static reward => !reward.IsCurrency()));
-        OriginPrice.ShowFormerPrice(bought ? null : row, Discount);
+        OriginPrice.ShowFormerPrice(bought ? null : row);
+        Discount.ShowMark(bought ? "" : row.DiscountStringPopup);
         BuyButton.ShowMoney(row);
         (BuyButton.Node.Active, Purchased.Active) = (!bought, bought);
     }

@@ -35,8 +35,8 @@ public sealed class AllGiftDialog : ThemeOfferDialog
             card.Title.Text = TextBundle.ToLocalizedString(index + 1);
         }
         All.Fill(AllRow);
-        var (all, singles) = (AllRow, Rows.SkipLast(1));
-        txtDiscount.ShowDiscount(() => all.LocalPrice().InPlaceOf(singles.Select(ShopRowExtensions.LocalPrice)));
+        var popup = AllRow.DiscountStringPopup;
+        txtDiscount.ShowMark(popup.Length > 0 ? popup : AllRow.DiscountStringEntrance);
     }
 
     protected override void ShowState()

@@ -27,7 +27,7 @@ public sealed class VibeGiftEntry : EventEntry<VibeGiftEntry>
         var picture = type == GiftType.VibeGift ? vibeSprites[Gifts.GetPos()] : giftSprites[type - GiftType.DoubleGift];
         View.ShowPicture(picture, picture);
         View.ShowTime(static () => (Gifts.themeEndTime - TimeUtils.Now).TotalSeconds);
-        vibeOffText.ShowTag(ShopManager.Instance.VibeThemePack()?.LocalPrice().DiscountText ?? "");
+        vibeOffText.ShowMark(ShopManager.Instance.VibeThemePack()?.DiscountStringEntrance ?? "");
         var waits = Gifts.NeedOpenDialog() || type == GiftType.ExpansionGift && ExpansionGiftDialog.hasRedDot;
         View.Show(new EntryState(Dot: waits || CanShowVibeRedDot()));
     }
@@ -35,10 +35,11 @@ public sealed class VibeGiftEntry : EventEntry<VibeGiftEntry>
     protected override void OnClick()
     {
         Gifts.TryOpenDialog();
-        if (View.Dot.Active) AdRoasManger.Instance.AddShownRedDotTag(Placement);
+        if (View.Dot.Active) AdRoasManger.Instance.AddShownRedDotTag(Placement, Gifts.VibeThemePhase);
         Refresh();
     }
 
     private static bool CanShowVibeRedDot() =>
-        AdRoasManger.Instance.CanShowRedDot(Placement, Gifts.GetNowGiftType());
+        AdRoasManger.Instance.CanShowRedDot(Placement, Gifts.VibeThemePhase)
+        && AdRoasManger.Instance.CanShowAd(Placement, Gifts.GetNowGiftType());
 }

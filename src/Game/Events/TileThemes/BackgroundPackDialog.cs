@@ -77,7 +77,7 @@ public sealed class BackgroundPack : ProductCell
 
     public LiveReward Goods = null!;
     public LiveReward? Featured;
-    public Label originPriceTxt = null!, offTxt = null!;
+    public Label originPriceTxt = null!;
 
     private Action<DRShop>? buy;
 
@@ -85,7 +85,7 @@ public sealed class BackgroundPack : ProductCell
     {
         this.buy = buy;
         ShowPrice(pack);
-        originPriceTxt.ShowFormerPrice(pack, offTxt);
+        originPriceTxt.ShowFormerPrice(pack);
         var rewards = pack.Rewards();
         Preview.Sprite = preview;
         Preview.Node.Parent!.Active = preview is not null;

@@ -21,7 +21,7 @@ public sealed class DodOvavMergePassDialog : BaseDialog
     public ScrollView Scroll_Rewards = null!;
     public DodOvavMergePassRewardItem Item_Template = null!;
     public PriceButton Btn_Buy = null!;
-    public Button Btn_Claim = null!, HelpButton = null!;
+    public Button Btn_Claim = null!;
     public Node NoPurchase = null!, Purchase = null!, CaiDaiEffect = null!;
     public PointingTip TipsExplain = null!;
 
@@ -41,7 +41,6 @@ public sealed class DodOvavMergePassDialog : BaseDialog
         base.OnInit(userData);
         items.Init(Item_Template, Scroll_Rewards.Content!);
         Btn_Claim.Clicked.Add(ClaimOrPlay);
-        HelpButton.Clicked.Add(() => ChancesDialog.Open(GiftBoxChances.OfFloor(floor!)));
         Scroll_Rewards.Moved.Add(_ => PlayNews());
     }
 

@@ -20,7 +20,7 @@ public sealed class MergeGiftBoxConfig
     }
 
     /// <summary>What the next box may hold; nothing where the table makes no sense.</summary>
-    public List<MergeGiftBoxConfigItem> ItemsAfter(int openedGiftBoxes)
+    private List<MergeGiftBoxConfigItem> ItemsAfter(int openedGiftBoxes)
     {
         var stage = Stages?.Find(stage =>
             stage?.OpenCountMin <= openedGiftBoxes && openedGiftBoxes <= stage.OpenCountMax);

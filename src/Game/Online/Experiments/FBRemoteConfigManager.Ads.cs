@@ -32,13 +32,6 @@ public sealed partial class FBRemoteConfigManager
         return "";
     }
 
-    /// <summary>Whatever tier the player is placed in, the remote values go before its own.</summary>
-    public void LayAdValuesOverTier()
-    {
-        if (BannerAdConfigModel is { } banner) AdManager.Instance.UpdateBannerInfo(banner);
-        if (AdInterConfigModel is { } rules) ProxyManager.InterAdProxy.UpdateInfo(rules);
-    }
-
     private void ApplyAdValues()
     {
         CacheActivatedAdConfig();
@@ -48,11 +41,12 @@ public sealed partial class FBRemoteConfigManager
         AppUtility.WhenInitialized(UpdateAdValues);
     }
 
-    // The experiment's values lie over these.
+    // The next tier replaces these, and the experiment's values lie over them.
     private void UpdateAdValues()
     {
         AdStrategyController.Instance.RestoreBaseAdStrategy();
-        LayAdValuesOverTier();
+        if (BannerAdConfigModel is { } banner) AdManager.Instance.UpdateBannerInfo(banner);
+        if (AdInterConfigModel is { } rules) ProxyManager.InterAdProxy.UpdateInfo(rules);
         AdStrategyController.Instance.RefreshAdStrategyExperiment();
     }
 

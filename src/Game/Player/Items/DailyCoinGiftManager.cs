@@ -5,6 +5,9 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 {
     public const int MorePercent = 25;
 
+    /// <summary>Seconds that come with the daily coins, besides those of their row.</summary>
+    public const int BoughtDuration = 3 * 3600;
+
     private const string StartTimeKey = "Daily_Coin_Start_Time_Key", DurationTimeKey = "Daily_Coin_Duration_Time_Key";
 
     /// <summary>Seconds since 1970.</summary>

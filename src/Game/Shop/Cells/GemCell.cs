@@ -6,7 +6,7 @@ public sealed class GemCell : ProductCell
     private const float TurnTime = .5f, Stay = 3.5f;
 
     public Image Heap = null!;
-    public Label showTxt = null!, giveTxt = null!;
+    public Label showTxt = null!, giveTxt = null!, tipsTxt = null!;
 
     /// <summary>A second text, which can take turns with the amount on the badge.</summary>
     public Label? mcText;
@@ -15,6 +15,7 @@ public sealed class GemCell : ProductCell
     {
         ShowPrice(model);
         var diamonds = model.Rewards().FirstOrDefault();
+        tipsTxt.ShowMark(model.RightDiscountString, model.Name3);
         showTxt.Text = diamonds.AmountText();
         if (diamonds is not null) Heap.Sprite = ShopPictures.Heap(diamonds);
         var gift = ShopManager.Instance.FirstGiftOf(model);

@@ -5,24 +5,11 @@ public abstract class ProductCell : Component
 {
     protected const int ShopSource = 100;
 
-    private const string TextFavourite = "459002", TextBestValue = "459003";
-
     public PriceButton BuyButton = null!;
-
-    /// <summary>A flag over the cell.</summary>
-    public Label? noteTxt;
 
     public DRShop? data { get; private set; }
 
-    /// <summary>What the flag says of a product that is not the page's best value.</summary>
-    protected virtual string UsualNote => data!.Favourite == 1 ? TextFavourite.ToLocalizedString() : "";
-
     public abstract void OnPurchaseClick();
-
-    public void ShowNote(bool isBestValue = false)
-    {
-        if (noteTxt.Alive()) noteTxt.ShowTag(isBestValue ? TextBestValue.ToLocalizedString() : UsualNote);
-    }
 
     protected override void OnCreated() => BuyButton.Button.Clicked.Add(OnPurchaseClick);
 
@@ -32,7 +19,6 @@ public abstract class ProductCell : Component
     {
         data = row;
         BuyButton.ShowMoney(row);
-        ShowNote();
     }
 
     /// <summary>False without a row, and while another purchase runs.</summary>
@@ -49,6 +35,10 @@ public abstract class ProductCell : Component
 public abstract class ProductCard : ProductCell
 {
     public Label titleTxt = null!, originPriceTxt = null!, offTxt = null!;
+
+    /// <summary>A flag over the card.</summary>
+    public Label? noteTxt;
+
     public LiveReward liveReward = null!;
     public Image? Heap;
 
@@ -60,7 +50,9 @@ public abstract class ProductCard : ProductCell
     protected void ShowCard(DRShop row, int style, Func<RewardItem, bool>? shown = null)
     {
         ShowPrice(row);
-        originPriceTxt.ShowFormerPrice(row, offTxt);
+        originPriceTxt.ShowFormerPrice(row);
+        if (noteTxt.Alive()) noteTxt.ShowMark(row.LeftDiscountString, row.Name2);
+        offTxt.ShowMark(row.RightDiscountString, row.Name3);
         Get<Image>()!.Sprite = bgSprites[style];
         titleTxt.TextKey = row.Name;
         titleTxt.Get<Outline>()!.OutlineColor = outlineColors[style];

@@ -8,7 +8,8 @@ public sealed class RemoveADSOfferItem : ProductCell
     public void RefreshUI(DRShop row)
     {
         ShowPrice(row);
-        txtOriginPrice.ShowFormerPrice(row, tipsTxt);
+        txtOriginPrice.ShowFormerPrice(row);
+        tipsTxt.ShowMark(row.DiscountStringPopup);
         numTxt.Text = row.Rewards().FirstOrDefault().AmountText();
     }
 

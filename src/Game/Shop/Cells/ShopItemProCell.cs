@@ -7,16 +7,6 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
 
     private Action? clickPurchaseAction, purchaseSuccessAction;
 
-    protected override string UsualNote
-    {
-        get
-        {
-            if (data!.Id != StaticShopItemID.Energy_Offers) return base.UsualNote;
-            var left = DailyPacks.LeftOf(data);
-            return TextLeftToday.ToLocalizedString(left, DailyPacks.PerDay);
-        }
-    }
-
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
         (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
@@ -27,6 +17,9 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
             _ => 0,
         };
         ShowCard(model, look);
+        if (model.Id != StaticShopItemID.Energy_Offers) return;
+        var left = DailyPacks.LeftOf(model);
+        noteTxt!.ShowTag(TextLeftToday.ToLocalizedString(left, DailyPacks.PerDay));
     }
 
     public override void OnPurchaseClick()

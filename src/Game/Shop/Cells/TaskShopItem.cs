@@ -9,6 +9,7 @@ public sealed class TaskShopItem : ProductCard
         var style = daily ? 1 : model.Is(ShopType.new_player_gift_progression) ? 2 : 0;
         ShowCard(model, style, reward =>
             !daily || reward.IsCurrency() || reward.rewardID == Constant.Item.limit_coin_up25);
+        offTxt.ShowMark(model.DiscountStringEntrance, model.Name3);
     }
 
     public override void OnPurchaseClick()

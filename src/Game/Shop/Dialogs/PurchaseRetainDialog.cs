@@ -17,12 +17,18 @@ public sealed class PurchaseRetainDialog : BaseDialog, IClosesWithMoves
     private Data data = null!;
     private DRPayRetain? payRetainData;
 
-    /// <summary>What is recommended; nothing while it pleads.</summary>
     private List<DRShop> shopItems = [];
 
     private string shownType => shopItems.Count > 0 ? "Recommend" : "Retain";
 
     private int RetainId => shopItems.Count > 0 ? None : payRetainData?.Id ?? None;
+
+    /// <summary>What is recommended to whoever has refused that product; nothing where it pleads.</summary>
+    public static List<DRShop> OffersInPlaceOf(DRShop refused)
+    {
+        var offers = ShopManager.Instance.GetCurrentSpecialOffers();
+        return refused.RecommendPack switch { Plead => [], FirstOfferOnly => [.. offers.Take(1)], _ => offers };
+    }
 
     public void OnClickBuy()
     {
@@ -56,7 +62,7 @@ public sealed class PurchaseRetainDialog : BaseDialog, IClosesWithMoves
         }
         data = given;
         SetupRetainTexts(data.shopData);
-        ShowShopList(data.shopData.RecommendPack);
+        ShowShopList();
         ShopManager.Instance.AddRetainPurchaseID(data.shopData.PurchaseId);
         Report("retain_appear");
     }
@@ -84,10 +90,9 @@ public sealed class PurchaseRetainDialog : BaseDialog, IClosesWithMoves
         Img_Cover.Sprite = AssetUtility.LoadSpriteSync($"PayRetain/pic_{plea.PictureId}");
     }
 
-    private void ShowShopList(int showType)
+    private void ShowShopList()
     {
-        var offers = ShopManager.Instance.GetCurrentSpecialOffers();
-        shopItems = showType switch { Plead => [], FirstOfferOnly => [.. offers.Take(1)], _ => offers };
+        shopItems = OffersInPlaceOf(data.shopData);
         (Obj_GiftPanel.Active, Obj_Panel.Active) = (shopItems.Count > 0, shopItems.Count == 0);
         var cancelled = data.shopData.Id;
         Offers.Show(shopItems, clicked: id => Note("retain_repay", id), bought: id =>

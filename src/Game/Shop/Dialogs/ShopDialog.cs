@@ -111,15 +111,7 @@ public sealed partial class ShopDialog : BaseDialog, IClosesWithMoves
         var packs = Shop.HotsPacks().FindAll(static row => Shop.CanPurchaseHotsPacks(row.Id));
         hotsPacksList.SetCount(packs.Count);
         foreach (var (cell, row) in hotsPacksList.Zip(packs)) cell.RefreshUI(row);
-        MarkBestValue();
         scrollRect.Content!.RebuildLayout();
         if (tabIndex == Special && !sections[Special].Active) Mark(Diamonds);
-    }
-
-    private void MarkBestValue()
-    {
-        var products = scrollRect.Content!.FindAll<ProductCell>();
-        var best = BestValue.Among(products.Select(static cell => cell.data!));
-        foreach (var cell in products) cell.ShowNote(cell.data == best);
     }
 }

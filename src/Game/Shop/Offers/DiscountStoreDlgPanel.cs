@@ -21,7 +21,8 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
     {
         this.onPurchaseClick = onPurchaseClick;
         BuyButton.ShowMoney(model);
-        originPriceTxt.ShowFormerPrice(model, tipsTxt);
+        originPriceTxt.ShowFormerPrice(model);
+        tipsTxt.ShowMark(model.DiscountStringPopup);
 
         var rewards = model.Rewards();
         var currency = rewards.Find(static reward => reward.IsCurrency()) ?? new RewardItem(Constant.Item.Diamond, 0);

@@ -36,7 +36,8 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         }
         SingleBuyBtn.ShowMoney(shopData);
         OriginalBuyBtn.ShowMoney(shopData);
-        txtOriginPrice.ShowFormerPrice(shopData, tipsTxt);
+        txtOriginPrice.ShowFormerPrice(shopData);
+        tipsTxt.ShowMark(shopData.DiscountStringPopup);
         txtCoinCount.Text = shopData.Rewards().FirstOrDefault().AmountText();
         CheckLimitShow();
     }
@@ -60,9 +61,8 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         var limited = ads.CanShowLimitADSOffer() && limitShopData?.Price < shopData!.Price;
         (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
         if (!limited) return;
-        var (reduced, usual) = (limitShopData!, shopData!);
-        LimitBuyBtn.ShowMoney(reduced);
-        textLimitDiscount.ShowDiscount(() => reduced.LocalPrice().InPlaceOf(usual.LocalPrice()));
+        LimitBuyBtn.ShowMoney(limitShopData!);
+        textLimitDiscount.ShowMark(limitShopData!.DiscountStringPopup);
         LimitTips.Follow(() => ads.LimitOfferLeft.TotalSeconds, CheckLimitShow);
     }
 }

@@ -21,8 +21,9 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
         var picture = SpriteAtlasManager.Instance.GetSprite(
             AtlasID.AtlasHomeEntry, OfCoins ? "ui_entry_icon_sales_coin" : "ui_entry_icon_sales");
         View.ShowPicture(picture, picture);
-        View.ShowCaption(Pack?.LocalPrice().DiscountText);
-        View.Show(new EntryState(Dot: AdRoasManger.Instance.CanShowRedDot(Placement)));
+        View.ShowCaption(ShopRowExtensions.Unescaped(Pack?.DiscountStringEntrance ?? ""));
+        var ads = AdRoasManger.Instance;
+        View.Show(new EntryState(Dot: ads.CanShowRedDot(Placement) && ads.CanShowAd(Placement)));
     }
 
     protected override void OnClick()

@@ -11,9 +11,6 @@ public sealed partial class IAPManager
 
     private PurchaseRequest? running;
 
-    /// <summary>The player has paid for the running purchase, and the store has still to deliver it.</summary>
-    private bool isPaid;
-
     /// <summary>Counts the changes of the wait for the store, so that only the newest can time out.</summary>
     private int waits;
 
@@ -50,7 +47,6 @@ public sealed partial class IAPManager
     public void OnStoreScreen(bool shown)
     {
         waits++;
-        isPaid = !shown;
         if (shown) UIManager.CloseLoading();
         else if (running is { } request) ShowVeil(request);
     }
@@ -66,14 +62,11 @@ public sealed partial class IAPManager
         Guarded(() => request.failAction?.Invoke((int)reason));
         var hasUse = ShopManager.Instance.HasUse(product.Id);
         if (!hasUse) Guarded(TellOpenScreens);
-        if (!hasUse) OpenFailedDialog(PurchaseEnd.Useless);
-        else if (reason == PurchaseFailureReason.ExistingPurchasePending) OpenFailedDialog(PurchaseEnd.Unfinished);
-        else if (!cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog(PurchaseEnd.Failed);
+        if (!hasUse || !cancelled || ShopManager.Instance.HasShownRetain(product.Id)) OpenFailedDialog();
         else if (ShopManager.Instance.GetDRShopByPurchaseId(product.Id) is { } row) AskAgain(row, request);
     }
 
-    private static void OpenFailedDialog(PurchaseEnd end) =>
-        GameEntry.UI.OpenUIForm(UIFormType.PurchaseFailedDialog, end);
+    private static void OpenFailedDialog() => GameEntry.UI.OpenUIForm(UIFormType.PurchaseFailedDialog);
 
     private void Buy(PurchaseRequest request)
     {
@@ -82,7 +75,7 @@ public sealed partial class IAPManager
             request.failAction?.Invoke((int)PurchaseFailureReason.ExistingPurchasePending);
             return;
         }
-        (running, isPaid) = (request, false);
+        running = request;
         TLog.store_purchase(request.ProductId, request.sourceType);
         ShowVeil(request);
         Run(AskStore(request));
@@ -118,7 +111,7 @@ public sealed partial class IAPManager
     {
         if (!ReferenceEquals(running, request)) return;
         End(request.ProductId);
-        OpenFailedDialog(isPaid ? PurchaseEnd.Unfinished : PurchaseEnd.Failed);
+        OpenFailedDialog();
         Guarded(() => request.failAction?.Invoke(NoReason));
     }
 
@@ -134,10 +127,14 @@ public sealed partial class IAPManager
         return request;
     }
 
-    private void AskAgain(DRShop row, PurchaseRequest request) =>
+    private void AskAgain(DRShop row, PurchaseRequest request)
+    {
+        // Whoever has just refused a pack is not shown the same again.
+        if (PurchaseRetainDialog.OffersInPlaceOf(row) is [var only] && only.Id == row.Id) return;
         GameEntry.UI.OpenUIForm(UIFormType.PurchaseRetainDialog, new PurchaseRetainDialog.Data(row, retainId =>
             Buy(request with
             {
                 rewardedAction = CreateRewardedWithTracking(request.rewardedAction, row.Id, retainId)
             })));
+    }
 }

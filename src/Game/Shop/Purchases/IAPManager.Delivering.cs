@@ -15,7 +15,7 @@ public sealed partial class IAPManager
         if (!Verifier.IsGenuine(purchase))
         {
             Refuse(purchase, End(purchase.productId), nameof(PurchaseFailureReason.SignatureInvalid),
-                static () => OpenFailedDialog(PurchaseEnd.Failed));
+                OpenFailedDialog);
             return Complete;
         }
         if (Ledger.IsFinished(purchase.TransactionId))
@@ -27,7 +27,7 @@ public sealed partial class IAPManager
         // What is paid but can't be handed out stays with the store, which brings it again.
         var request = End(purchase.productId);
         if (!ProductDict.TryGetValue(purchase.productId, out var product))
-            Refuse(purchase, request, "ProductDictNotFound", static () => OpenFailedDialog(PurchaseEnd.Unfinished));
+            Refuse(purchase, request, "ProductDictNotFound", OpenFailedDialog);
         else if (!purchaseHandleDict.TryGetValue(product.purchaseHandleCode, out var handler))
             Refuse(purchase, request, "purchaseHandleDictNofound", SayStuck);
         else if (ShopManager.Instance.GetDRShopByPurchaseId(purchase.productId) is not { } row)

@@ -14,14 +14,7 @@ public sealed record LocalPriceData(
     string isoCurrencyCode, double price, double original_price, string price_string, string original_price_string)
 {
     /// <summary>Only then is there a former price worth striking out.</summary>
-    public bool IsReduced => PercentOff > 0;
-
-    /// <summary>"−50%", or nothing.</summary>
-    public string DiscountText => IsReduced ? $"−{PercentOff.Percent()}" : "";
-
-    /// <summary>Of the prices as they are written, and rounded down: it never promises more than is true.</summary>
-    private int PercentOff =>
-        original_price > price ? (int)(100 - 100 * (decimal)price / (decimal)original_price) : 0;
+    public bool IsReduced => original_price > price;
 
     private PriceStyle Style => new(price_string, price);
 
@@ -35,10 +28,6 @@ public sealed record LocalPriceData(
         var rounded = Math.Round(former, style.Cents, MidpointRounding.AwayFromZero);
         return this with { original_price = rounded, original_price_string = style.Write(rounded) };
     }
-
-    /// <summary>The same price, reduced from what stands beside it.</summary>
-    public LocalPriceData InPlaceOf(params IEnumerable<LocalPriceData> others) =>
-        ReducedFrom(others.Sum(static other => other.price));
 }
 
 /// <summary>A product that the game knows without the shop table.</summary>

@@ -202,7 +202,6 @@ public enum UIFormType
     DodOvavCoinUnlockFloorDialog = 10301,
     DodOvavMergePassDialog = 10303,
     BoxRewardTipsDialog = 10304,
-    ChancesDialog = 10305,
     ChooseAccountDialog = 10480,
     Max = 10999,
 }

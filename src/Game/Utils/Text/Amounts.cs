@@ -28,9 +28,6 @@ public static class Amounts
         _ => $"{number.Pointed()}%",
     };
 
-    /// <summary>The same of a share from 0 to 1: "0.5%", "12%".</summary>
-    public static string Chance(this double share) => Math.Round(100 * share, 1).Percent();
-
     // The system's own cultures differ from device to device.
     private static char PointOf(Language language) => language switch
     {

@@ -16,7 +16,6 @@ public sealed class DecorationStarStorePanel : DialogPanel
 
     public Label StarCount = null!;
     public StarStoreOffer[] Offers = [];
-    public Button HelpButton = null!;
 
     private static DecorationManager Album => DecorationManager.Instance;
 
@@ -30,7 +29,6 @@ public sealed class DecorationStarStorePanel : DialogPanel
 
     protected override void OnCreated()
     {
-        HelpButton.Clicked.Add(static () => ChancesDialog.Open(CardChances.OfPacks()));
         foreach (var (offer, (pack, price)) in Offers.Zip(Prices)) offer.Buy.Clicked.Add(() => Buy(pack, price));
     }
 

@@ -21,7 +21,8 @@ public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
 
     private static AdRoasManger Ads => AdRoasManger.Instance;
 
-    private static bool HasDot => Boost.CanShowRedPoint || Ads.CanShowRedDot(Placement, Boost.Data.cycle);
+    private static bool HasDot => Boost.CanShowRedPoint
+        || Ads.CanShowRedDot(Placement, Boost.Data.cycle) && Ads.CanShowAd(Placement, Boost.Data.cycle);
 
     private static float Arc
     {
@@ -61,7 +62,7 @@ public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
 
     protected override void OnClick()
     {
-        if (HasDot) Ads.AddShownRedDotTag(Placement);
+        if (HasDot) Ads.AddShownRedDotTag(Placement, Boost.Data.cycle);
         GameEntry.UI.OpenUIForm(UIFormType.FortuneBoostMainDialog);
         Refresh();
     }

@@ -4,6 +4,7 @@ namespace LumoGame;
 public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
 {
     private const int Percent = 100;
+    private const string Placement = AdsTuKey.AD_piggy_bank_free;
 
     public PiggySavings Savings = null!;
 
@@ -17,8 +18,10 @@ public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
 
     private static FBAndPBManager Turns => FBAndPBManager.Instance;
 
+    private static AdRoasManger Ads => AdRoasManger.Instance;
+
     private static bool HasGift => Bank.Data.full
-        && AdRoasManger.Instance.CanShowRedDot(AdsTuKey.AD_piggy_bank_free, Bank.Data.cycle);
+        && Ads.CanShowRedDot(Placement, Bank.Data.cycle) && Ads.CanShowAd(Placement, Bank.Data.cycle);
 
     public void ShowPiggyBankAnim(PiggyBankData before, Action done)
     {
@@ -41,7 +44,7 @@ public sealed class PiggyBankEntry : EventEntry<PiggyBankEntry>
 
     protected override void OnClick()
     {
-        if (HasGift) AdRoasManger.Instance.AddShownRedDotTag(AdsTuKey.AD_piggy_bank_free);
+        if (HasGift) Ads.AddShownRedDotTag(Placement, Bank.Data.cycle);
         GameEntry.UI.OpenUIForm(UIFormType.PiggyBankDialog);
         TLog.piggybank_icon("click");
         Refresh();

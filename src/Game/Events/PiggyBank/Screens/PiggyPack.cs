@@ -24,7 +24,8 @@ public sealed class PiggyPack : Component
         rewards.RemoveAll(static reward => reward.IsCurrency());
         Extras.Node.Active = rewards.Count > 0;
         Extras.RefreshUI(rewards);
-        FormerPrice.ShowFormerPrice(row, Off);
+        FormerPrice.ShowFormerPrice(row);
+        Off.ShowMark(row.DiscountStringPopup);
         BuyButton.AskMoney(row, PurchaseSource, shown: broken, bought: () => MarkBought(true));
         MarkBought(bought);
     }

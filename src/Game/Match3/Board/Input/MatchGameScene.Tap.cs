@@ -10,25 +10,9 @@ public sealed partial class MatchGameScene
     {
         if (currentLimit == 0) return;
         UIManager.ShakePhone();
-        if (IsCoveredTile(tapped.x, tapped.y)) Refuse(tapped);
-        else if (IsSpecialCandy(tapped)) TapSpecial(tapped);
+        if (IsCoveredTile(tapped.x, tapped.y)) return;
+        if (IsSpecialCandy(tapped)) TapSpecial(tapped);
         else TapGroup(tapped);
-    }
-
-    private void Refuse(Tile tapped)
-    {
-        tapped.TryShowClickAnima();
-        ShakeCover(IndexOf(tapped.x, tapped.y));
-        SoundManager.instance.PlaySound("no-match");
-    }
-
-    /// <summary>A cover hides most of the piece, and a curtain all of it.</summary>
-    private void ShakeCover(int index)
-    {
-        if (curtains.Find(curtain => curtain.remainCount > 0 && curtain.Data!.TileBelongCurtain(index)) is { } over)
-            over.Shake();
-        else if (RecordAt(index).coverType is not CoverType.None and var type && ListOf(type)[index] is { } cover)
-            cover.TryShowClickAnima();
     }
 
     private void TapGroup(Tile tapped)
@@ -37,7 +21,8 @@ public sealed partial class MatchGameScene
         GetMatches(tapped, group);
         if (group.tiles.Count == 0)
         {
-            Refuse(tapped);
+            tapped.TryShowClickAnima();
+            SoundManager.instance.PlaySound("no-match");
             return;
         }
         PerformMove();

@@ -35,6 +35,10 @@ public static class SpecialBlockTypeUtils
     /// <summary>Whether explosions never destroy it.</summary>
     public static bool Unbreakable(SpecialBlockType type) =>
         PieceRow<SpecialBlockType>.Of(type).Template is Block { unbreakable: true };
+
+    /// <summary>Whether fly pieces never aim at it.</summary>
+    public static bool NoSelectableByFly(SpecialBlockType type) =>
+        type is SpecialBlockType.Unbreakable or SpecialBlockType.UnbreakableHole;
 }
 
 public static class MovableBlockTypeUtils

@@ -5,9 +5,14 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
 {
     private const int OverLightning = 345;
 
+    /// <summary>By colour: the candy in its <see cref="window"/>.</summary>
+    public Sprite[] candySprite = [];
+
+    public Inlay window = null!;
+
     private Glow glow;
 
-    /// <summary>The colour it was made of. It is not shown, for alone the bomb takes the commonest.</summary>
+    /// <summary>The colour that it shows, and strikes together with a fly piece; else it takes the commonest.</summary>
     public CandyColor color { get; private set; }
 
     public bool isExploded { get; set; }
@@ -25,10 +30,11 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
     public override void Init()
     {
         base.Init();
+        SetColor(color);
         bombfxTrans!.Active = isExploded = generateByBooster = false;
     }
 
-    public void SetColor(CandyColor madeOf) => color = madeOf;
+    public void SetColor(CandyColor shown) => (color, window.Picture) = (shown, candySprite[(int)shown]);
 
     /// <summary>Swells and whirls for as long as it strikes.</summary>
     public void Charge()

@@ -64,12 +64,9 @@ public sealed class Curtain : Component
     {
         if (remainCount <= 0) return;
         SetRemain(remainCount - 1);
-        Shake();
+        cardAnim.Play("shake");
         if (remainCount == 0) Run(DestroyCurtain(Data!));
     }
-
-    /// <summary>Its badge nods: a candy has come, or it was tapped in vain.</summary>
-    public void Shake() => cardAnim.Play("shake");
 
     private IEnumerable<Wait> DestroyCurtain(CurtainData data)
     {

@@ -68,5 +68,7 @@ public sealed class PlushtoyBox : ThrowingBox
 {
     protected override int Worth => 2;
 
+    protected override Sprite? FlyingPicture => sprite.Sprite;
+
     protected override void Throw(Action thrown) => scene.SpawnPlushToys(parts, thrown);
 }

@@ -64,6 +64,7 @@ public abstract class LineBlock : MultiTile
         var end = parts[IsLooseAtFirst ? 0 : ^1];
         scene.RemoveTile(end);
         parts.Remove(end);
+        scene.TellCellHit(end.pos);
         ruler.KillTweens();
         ruler.MoveTo(-window.LocalPosition - Step * HitsTaken, SlideTime, Space.Local);
     }

@@ -61,6 +61,9 @@ public abstract class MultiTile : Component, IMultiTile
     /// <summary>How many a goal for its kind counts for each.</summary>
     protected virtual int Worth => 1;
 
+    /// <summary>What flies to its goal instead of that goal's icon.</summary>
+    protected virtual Sprite? FlyingPicture => null;
+
     protected override void OnCreated() => animator = mainTrans.Get<Animator>()!;
 
     /// <summary>Takes over the pieces of its cells, which come in board order, and shows itself whole.</summary>
@@ -141,7 +144,7 @@ public abstract class MultiTile : Component, IMultiTile
     protected void Vanish()
     {
         scene.fxPool[breakEffect].Play(Node.WorldPosition);
-        scene.FlyToGoal(type, new GoalCargo(Node.WorldPosition, iconSize, sprite.Sprite, Worth));
+        scene.FlyToGoal(type, new GoalCargo(Node.WorldPosition, iconSize, FlyingPicture, Worth));
         mainTrans.StartAnim("Break", () => PooledObject.Return(Node));
     }
 
@@ -161,6 +164,8 @@ public abstract class MultiTile : Component, IMultiTile
         scene.multiTiles.Remove(this);
         SoundManager.instance.PlaySound(breakSound);
         OnBroken();
+        // The hit is told for its own cell alone.
+        parts.ForEach(part => scene.TellCellHit(part.pos));
     }
 }
 

@@ -59,5 +59,11 @@ public sealed partial class MatchEffectPool() : PoolTable(Table)
     public ObjectPool GetStripedCandyExplosionPool(StripeDirection direction) =>
         direction == StripeDirection.Horizontal ? horizontalStripedCandyExplosion : verticalStripedCandyExplosion;
 
+    public ObjectPool GetElementExplosion(ElementType type) => ExplosionOf(type);
+
+    public ObjectPool GetCoverExplosion(CoverType type) => ExplosionOf(type);
+
+    private ObjectPool ExplosionOf<T>(T type) where T : struct, Enum => this[PieceRow<T>.Of(type).Template.hitEffect!];
+
     public void HideOnSuccess() => collectableExplosion.Node.Active = false;
 }

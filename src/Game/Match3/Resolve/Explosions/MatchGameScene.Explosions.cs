@@ -2,7 +2,6 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const string PopSound = "CandyMatch";
     private const int WrappedRange = 2;
 
     /// <summary>
@@ -10,7 +9,6 @@ public sealed partial class MatchGameScene
     /// </summary>
     private readonly List<Cell> hitCells = [];
 
-    private readonly PopScale pops = new();
     private int lastExplosionId;
 
     /// <summary>An obstacle takes one hit of all that bear the same id.</summary>
@@ -24,7 +22,6 @@ public sealed partial class MatchGameScene
         var count = hitCells.Count - first;
         try
         {
-            PlayExplosionSound(data, count);
             for (var i = first; i < first + count; i++)
             {
                 var (cell, floorAffect) = (hitCells[i], data.floorAffect && CouldExtendFloor(hitCells[i]));
@@ -36,6 +33,7 @@ public sealed partial class MatchGameScene
         {
             hitCells.RemoveRange(first, count);
         }
+        if (data.sound is { } sound) SoundManager.instance.PlaySound(sound);
     }
 
     /// <summary>One explosion over cells, with an id of its own unless it is a wave of a larger one.</summary>
@@ -89,13 +87,6 @@ public sealed partial class MatchGameScene
         {
             if (tile.Alive() && hitCells.IndexOf(tile.pos, first) < 0) hitCells.Add(tile.pos);
         }
-    }
-
-    private void PlayExplosionSound(ExplosionData data, int pieces)
-    {
-        if (data.sound == PopSound && pops.Next(data.id, pieces) is { } step)
-            SoundManager.instance.PlayStep(PopSound, step);
-        else if (data.sound is { } sound) SoundManager.instance.PlaySound(sound);
     }
 
     /// <summary>
@@ -209,7 +200,7 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>Fly pieces in the air listen, and aim anew when their target is gone.</summary>
-    private void TellCellHit(Cell cell)
+    public void TellCellHit(Cell cell)
     {
         var events = EventManager.Instance;
         if (!TestMode && events.HasListeners(Constant.Event.ExplosionSingleTile))

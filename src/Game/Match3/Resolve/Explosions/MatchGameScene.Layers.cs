@@ -26,8 +26,8 @@ public sealed partial class MatchGameScene
         row.Count(gameState.AddCover);
         if (row.Type == CoverType.Lotion) UpdateAllBoardLotion();
         if (row.Type == CoverType.Adobe) UpdateAdobe();
-        if (row.Type == CoverType.Monster) ShowMonsterBurst(row.Template, tilePositions[index]);
-        else row.Template.ShowExplosionFx(fxPool, tilePositions[index]);
+        if (row.Type == CoverType.Monster) ShowMonsterBurst(tilePositions[index]);
+        else fxPool.GetCoverExplosion(row.Type).Play(tilePositions[index]);
         SoundManager.instance.PlaySound(row.Template.hitSound!);
     }
 
@@ -60,7 +60,7 @@ public sealed partial class MatchGameScene
         if (row.Next is { } below) Lay(below.Type, index);
 
         if (row.Template.credit != Tile.Credit.None) row.Count(gameState.AddElement);
-        row.Template.ShowExplosionFx(fxPool, tilePositions[index]);
+        fxPool.GetElementExplosion(row.Type).Play(tilePositions[index]);
         SoundManager.instance.PlaySound(row.Template.hitSound!);
         UpdateGoals();
     }
@@ -100,9 +100,9 @@ public sealed partial class MatchGameScene
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
-    private void ShowMonsterBurst(Tile monster, Vector2 at)
+    private void ShowMonsterBurst(Vector2 at)
     {
-        var pool = fxPool[monster.hitEffect!];
+        var pool = fxPool.GetCoverExplosion(CoverType.Monster);
         if (!pool.FindInRegisterActive(burst => Vector2.DistanceSquared(burst.WorldPosition, at) <= MonsterFxRoom))
             pool.RegisterActiveObject(pool.Play(at));
     }

@@ -27,7 +27,6 @@ public sealed partial class MatchGameScene
         flyingDstIndexDict.Clear();
         inhibitionDict.Clear();
         allReplaceingList.Clear();
-        pops.Reset();
         gravityAsked = needCheckFinish = needCreateCollectable = CanExpendCloud = CanChangeChangeableCandy = false;
         (waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, true);
     }
@@ -67,13 +66,14 @@ public sealed partial class MatchGameScene
         // What they have begun belongs to the turn, which ends once more after it.
         if (!IsStill) return;
         SetFlag(Flag.OnRoundPlay, false);
-        pops.Reset();
         CheeckAndShowExtra();
         CheckEndGame();
         PraiseMove();
         CheckCreateCollectables();
         ChangeChangeableCandy();
         ClearSuggestedMatch();
+        // New colours make new groups.
+        UpdateCandySprite();
     }
 
     /// <summary>

@@ -55,7 +55,8 @@ public sealed partial class MatchGameScene
         if (IsTileCoverCurtain(x, y) || IsEmpty(x, y)) return FlyDstPriority.NoSelect;
         return tiles[index] switch
         {
-            Unbreakable or Collectable or MovableBlock { runtimeType: MovableBlockType.JewelBoxClose }
+            SpecialBlock block when SpecialBlockTypeUtils.NoSelectableByFly(block.type) => FlyDstPriority.NoSelect,
+            Collectable or MovableBlock { runtimeType: MovableBlockType.JewelBoxClose }
                 or { isMerge: true } => FlyDstPriority.NoSelect,
             { } tile when GetTargetCurtain(tile).Alive() => FlyDstPriority.CurtainTargetCandy,
             null when level.tiles[index] is null or { elementType: ElementType.None, coverType: CoverType.None } =>

@@ -50,7 +50,7 @@ public sealed class GoalFlights : Component
 
     /// <summary>No two flights take quite the same time, so that they arrive one by one.</summary>
     public static float FlightTime(float distance, float speed) =>
-        Math.Max(ShortestTime, distance / speed + App.Current.Rules.Range(-Scatter, Scatter));
+        Math.Max(ShortestTime, distance / speed + App.Current.Looks.Range(-Scatter, Scatter));
 
     /// <summary>The scale at a share of the way.</summary>
     public static float ScaleAt(float share, float size) => share < SwellShare
@@ -58,7 +58,7 @@ public sealed class GoalFlights : Component
         : float.Lerp(size * LiftedScale, ArrivalScale, Ease.InQuad.At((share - SwellShare) / (1 - SwellShare)));
 
     public void Launch(Tile piece, GoalUiElement goal, Takeoff? takeoff = null) =>
-        Launch(new GoalCargo(piece.Node.WorldPosition, 1, LookOf(piece)), goal, piece, takeoff);
+        Launch(new GoalCargo(piece.Node.WorldPosition, 1), goal, piece, takeoff);
 
     public void Launch(GoalCargo cargo, GoalUiElement goal, Tile? piece = null, Takeoff? takeoff = null)
     {
@@ -131,10 +131,6 @@ public sealed class GoalFlights : Component
                 FlyToTargetCurve.At((flight.Time - flight.DipTime) / flight.Duration));
         (node.Scale, node.LocalAngle) = (ScaleAt(share, flight.Size), flight.Tilt * MathF.Sin(share * MathF.PI));
     }
-
-    /// <summary>A block flies as the last hit has left it. What comes out of one looks like its goal.</summary>
-    private static Sprite? LookOf(Tile piece) =>
-        piece is Block { brings: null, mainSprite: { } seen } ? seen.Sprite : null;
 
     private static Vector2 TakingOff(Flight flight, float time) =>
         flight.Start + new Vector2(flight.Takeoff!.swerve.At(time) * flight.Side,

@@ -25,7 +25,7 @@ public sealed partial class MatchGameScene
     }
 
     /// <summary>
-    /// Gives the piece back and lets a picture of it fly to its goal; the end of the level waits for the arrival.
+    /// Gives the piece back and lets a copy of its goal's icon fly to the panel; the end of the level waits for the arrival.
     /// </summary>
     public void DoTargetAction(Tile tile, GoalUiElement element)
     {

@@ -1,11 +1,22 @@
-namespace LumoGame;
+using static LumoGame.Constant.Item;
+
+namespace Tools;
 
 /// <summary>
-/// What goods cost, in dollars, when each kind is bought by itself. The shop's own packs tell, and the table of items
-/// for what is never sold alone.
+/// What goods cost, in dollars, when each kind is bought by itself. The shop's own packs tell, but for what is never
+/// sold alone.
 /// </summary>
-public sealed class SinglePrices
+internal sealed class SinglePrices
 {
+    /// <summary>For one, or for an hour.</summary>
+    private static readonly Dictionary<int, double> NeverSoldAlone = new()
+    {
+        [Live_Limit] = 1, [limit_Step5] = 1, [limit_double_reward] = .5, [limit_coin_up25] = .05,
+        [BoardHorizontalBomb_Limit] = 1, [BoardVerticalBomb_Limit] = 1,
+        [BoardRoundBomb_Limit] = 2, [BoardColorBomb_Limit] = 3,
+        [Photo_Pieces] = .12,
+    };
+
     private readonly Dictionary<int, DRItem> items;
     private readonly ILookup<int, (int Amount, double Price)> packs;
 
@@ -34,8 +45,8 @@ public sealed class SinglePrices
     {
         if (packs[goods.rewardID].OrderBy(static pack => pack.Amount).FirstOrDefault() is { Amount: > 0 } smallest)
             return smallest.Price / smallest.Amount * goods.rewardNum;
-        if (!items.TryGetValue(goods.rewardID, out var item)) return 0;
-        return item.SinglePrice * goods.rewardNum / (IsTimed(item) ? TimeSpan.SecondsPerHour : 1);
+        if (!NeverSoldAlone.TryGetValue(goods.rewardID, out var price)) return 0;
+        return price * goods.rewardNum / (IsTimed(items[goods.rewardID]) ? TimeSpan.SecondsPerHour : 1);
     }
 
     /// <summary>Packs of coins also make a time more profitable, which doesn't count.</summary>
