@@ -21,8 +21,8 @@ public sealed class BoardBoosterTests() : HomeGame("level 33, diamonds 0")
     }
 
     [Theory]
-    [InlineData("5400", "01:30:00")]
-    [InlineData("180000", "2d 2h")]
+    [InlineData("5400", "90:00")]
+    [InlineData("180000", "3000:00")]
     public void One_that_is_free_for_a_time_tells_it_like_every_countdown(string seconds, string left)
     {
         game.Play($"items 102:{seconds}, tap 3MatchBtn");
