@@ -116,7 +116,7 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
         var sold = ShopManager.Instance.GoodsOf(Boost.GetDRShop()!).AmountOf(Constant.Item.Diamond);
         game.Play("tap Btn_Purchase, pay, wait 1");
         Boost.Claim();
-        Assert.Equal((promised, sold), ($"{Diamonds}", Diamonds));
+        Assert.Equal((promised, sold), (Diamonds.Times(), Diamonds));
     }
 
     [Theory]
