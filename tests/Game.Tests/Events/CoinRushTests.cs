@@ -34,12 +34,14 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
         Assert.False(IsOpen(UIFormType.CoinRushDialog));
     }
 
-    [Fact]
-    public void The_climb_after_a_win_goes_by_itself_but_not_while_its_rules_are_read()
+    [Theory]
+    [InlineData("win-at-once, tap BtnHome")]
+    [InlineData("quit")]
+    public void Climb_and_fall_stay_until_their_button_is_tapped(string ending)
     {
-        game.Play("rush 2, start, win-at-once, tap BtnHome, until GoButton, tap HelpButton, wait 5");
+        game.Play($"rush 2, start, {ending}, until GoButton, wait 5");
         Assert.True(IsOpen(UIFormType.CoinRushDialog));
-        game.Play("key Escape, tap GoButton, start, win-at-once, tap BtnHome, until GoButton, gone CoinRushDialog");
+        game.Play("tap GoButton, gone CoinRushDialog");
     }
 
     [Theory]

@@ -103,7 +103,10 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         void ReadGoodbye(CollectKind kind)
         {
             game.Play("until LuckyGatheringOverDialog");
-            Assert.Contains(kind.Name, GameEntry.UI.GetForms<LuckyGatheringOverDialog>().Single().overText.Text);
+            var dialog = GameEntry.UI.GetForms<LuckyGatheringOverDialog>().Single();
+            Assert.Contains(kind.Name, dialog.overText.Text);
+            // Nothing was gathered, so nothing is sold out.
+            Assert.Equal("1018103", dialog.Headline.TextKey);
             game.Play("tap OkButton");
         }
     }
@@ -118,6 +121,7 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         GameEntry.UI.CloseUIForm(UIFormType.PurchaseSuccessDialogExp);
         game.Play("until LuckyGatheringOverDialog");
         Assert.Equal((coins, false), (Coins, CollectEntry.Instance!.Node.Active));
+        Assert.Equal("1018101", GameEntry.UI.GetForms<LuckyGatheringOverDialog>().Single().Headline.TextKey);
     }
 
     [Theory]

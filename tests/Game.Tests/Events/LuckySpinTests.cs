@@ -93,12 +93,23 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     [Theory]
     [InlineData("", true)]
     [InlineData("diamonds 299", false)]
-    [InlineData("spun 4", false)]
-    public void The_dot_shows_while_the_player_can_pay_a_spin_with_what_she_has(string change, bool dot)
+    [InlineData("spun 4", true)]
+    [InlineData("spun 4, diamonds 299", false)]
+    public void The_dot_shows_from_three_hundred_diamonds_on_whichever_wheel_stands_there(string change, bool dot)
     {
         Apply(change);
         game.Play("wait .2");
         Assert.Equal(dot, LuckySpinEntry.Instance!.Get<HomeEntry>()!.Dot.Active);
+    }
+
+    [Theory]
+    [InlineData("spun 0", UIFormType.LuckySpinDialog)]
+    [InlineData("spun 4", UIFormType.LuckySpinProDialog)]
+    public void The_top_prize_is_marked_from_the_first_spin_on(string change, UIFormType wheel)
+    {
+        game.Play($"{change}, tap LuckySpinEntry, until {wheel}");
+        var cells = GameEntry.UI.GetForms<LuckySpinDialog>().Single().Wheel.Cells;
+        Assert.Equal([0], cells.Index().Where(cell => cell.Item.topPrize!.Active).Select(cell => cell.Index));
     }
 
     [Fact]
@@ -135,7 +146,7 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     public void A_spin_that_is_delivered_a_day_late_pays_what_its_price_stood_for_once()
     {
         game.Play("spun 11, coins 0, later 1d");
-        Spin.TakeProSpin(LuckySpinManager.RankOf(GameEntry.DataTable.Row<DRShop>(52)!));
+        Spin.GetProSpinIndex(LuckySpinManager.RankOf(GameEntry.DataTable.Row<DRShop>(52)!));
         Restart();
         Restart();
         Assert.Equal((8000, 45), (Purse.Coins, Spin.ProShopID));

@@ -87,6 +87,24 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
         Assert.Null(ShopManager.Instance.PuzzlePiecesPack());
     }
 
+    [Theory]
+    [InlineData("photo-pieces 900", true)]
+    [InlineData("photos 6", true)]
+    [InlineData("later 20d, wait .1", false)]
+    public void Packs_are_for_sale_while_a_turn_runs_also_to_who_has_enough(string change, bool forSale)
+    {
+        game.Play(change);
+        Assert.Equal(forSale, ShopManager.Instance.PuzzlePiecesPack() is not null);
+    }
+
+    [Fact]
+    public void After_the_very_last_photo_nobody_sells_pieces()
+    {
+        Apply("photos 6");
+        Puzzle.Data.PooledPhotos.Clear();
+        Assert.Null(ShopManager.Instance.PuzzlePiecesPack());
+    }
+
     [Fact]
     public void Play_leads_to_a_level_whose_win_brings_a_piece_to_the_entry()
     {

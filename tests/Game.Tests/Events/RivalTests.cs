@@ -27,4 +27,18 @@ public sealed class RivalTests() : HomeGame(Situation)
         Assert.InRange(InWeek - week, inWeek / 2, inWeek * 2);
         Assert.InRange(InStorm - storm, inStorm / 2, inStorm * 2);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void They_leap_towards_the_player_over_a_sleep_but_not_over_a_coffee(bool sleeps)
+    {
+        const int minutes = 12, rivals = 14, minutesOfMove = 3;
+        Apply("weekly 300");
+        var before = InWeek;
+        if (sleeps) Apply($"later {minutes}m");
+        else Host.Run(minutes * 60, frame: 1);
+        game.Play("tap RankBtn, tap HomeBtn");
+        Assert.Equal(sleeps, InWeek - before > rivals * minutes / minutesOfMove);
+    }
 }

@@ -152,14 +152,15 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
     }
 
     [Fact]
-    public void A_look_that_comes_round_again_brings_new_films_for_retries()
+    public void The_films_for_retries_are_counted_by_the_cycles_look()
     {
-        StartAs("level 41, ladder 14, ad-player");
+        StartAs("level 41, ladder 14, ladder-theme 3, ad-player");
         game.Play("start, quit, tap AdButton, watch-ad, quit, tap AdButton, watch-ad, quit, until LeaveButton");
         Assert.False(IsOffered());
-        game.Play("tap LeaveButton, later 6d, wait .1, later 6d, wait .1, later 6d, wait .1, later 6d, answer-all");
-        game.Play("ladder 14, start, quit, until LeaveButton");
+        game.Play("tap LeaveButton, later 6d, answer-all, ladder 14, start, quit, until LeaveButton");
         Assert.Equal((0, true), (Streak.CurrentTheme, IsOffered()));
+        game.Play("tap LeaveButton, answer-all, ladder-theme 3, ladder 14, start, quit, until LeaveButton");
+        Assert.False(IsOffered());
 
         static bool IsOffered() =>
             GameEntry.UI.GetForms<StreakWinRetryDialog>().Single().Panel.adButton.Node.Active;
@@ -184,6 +185,24 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         GameEntry.Setting.SetObject("StreakWinData", new StreakWinData { theme = 9, streakWinCount = 2 });
         Restart();
         Assert.Equal((6, 0, true), (Streak.GetCurWinCount(), Streak.CurrentTheme, Streak.ShowEntrance));
+    }
+
+    [Fact]
+    public void A_record_that_still_counts_the_cycles_goes_on_with_the_look_that_it_had()
+    {
+        GameEntry.Setting.SetObject("StreakWinData", new StreakWinData { theme = 7, endTime = Streak.EndTime });
+        Restart();
+        Assert.Equal(3, Streak.CurrentTheme);
+        Restart("later 6d");
+        Assert.Equal(0, GameEntry.Setting.GetObject<StreakWinData>("StreakWinData")!.theme);
+    }
+
+    [Fact]
+    public void The_ladder_that_a_win_has_opened_stays_until_it_is_closed()
+    {
+        game.Play("ladder 4, start, win-at-once, tap BtnHome, tap GetButton, wait 9");
+        Assert.True(IsOpen(UIFormType.StreakWinDialog));
+        game.Play("tap CloseButton, gone StreakWinDialog");
     }
 
     [Fact]

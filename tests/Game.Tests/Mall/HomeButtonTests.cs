@@ -30,7 +30,8 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         UIManager.PopRewards("", "test", ItemManager.String2RewardList("6001:2"), static () => { });
         Host.Run(1);
         var popup = GameEntry.UI.GetUIForm(UIFormType.PurchaseSuccessDialogExp)!;
-        Assert.Equal(MallArt.Coloured(store, "board/gift"), popup.Node.FindAll<PurchaseSuccessCell>().Single().Iv.Sprite);
+        var cell = popup.Node.FindAll<PurchaseSuccessCell>().Single();
+        Assert.Equal(MallArt.Coloured(store, "board/gift"), cell.Iv.Sprite);
     }
 
     [Fact]

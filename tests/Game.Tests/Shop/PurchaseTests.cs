@@ -109,7 +109,7 @@ public class PurchaseTests : ShopGame
         game.Play("later 1d, wait .1, spun 11, coins 0");
         Purchases.BuyProductID(Row(52).PurchaseId);
         game.Play("tap ConfirmPurchase, coins 0");
-        LuckySpinManager.Instance.TakeProSpin(7);
+        LuckySpinManager.Instance.GetProSpinIndex(7);
         game.Play("wait 1");
         Assert.Equal(16000, Coins);
     }

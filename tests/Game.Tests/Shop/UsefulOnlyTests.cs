@@ -3,8 +3,8 @@ namespace Game.Tests.Shop;
 /// <summary>Nobody is offered, let alone charged for, what would bring her nothing.</summary>
 public sealed class UsefulOnlyTests : ShopGame
 {
-    private const string RemovalOfAdverts = "28 115 116 117 118 119", Pieces = "112 113 114", Upgrade = "145",
-        MallPasses = "150 151 152 153 154 155 156 157 158 159 160 161";
+    private const string RemovalOfAdverts = "28 115 116 117 118 119", Pieces = "112 113 114", LaterPieces = "113 114",
+        Upgrade = "145", MallPasses = "150 151 152 153 154 155 156 157 158 159 160 161";
 
     private static IEnumerable<BaseDialog> Dialogs => GameEntry.UI.GetForms<BaseDialog>();
 
@@ -12,13 +12,13 @@ public sealed class UsefulOnlyTests : ShopGame
     [InlineData("level 40, day 9, coins 0, diamonds 0, offers", $"{Pieces} {Upgrade} {MallPasses}")]
     [InlineData("level 40, day 20, ad-player, region BR, bought 14",
         $"{RemovalOfAdverts} {Pieces} {Upgrade} {MallPasses}")]
-    [InlineData("level 151, day 4, photos 5, photo-pieces 99", $"{Pieces} {Upgrade} {MallPasses}")]
-    [InlineData("level 151, day 4, photos 6", $"{Pieces} {Upgrade} {MallPasses}")]
-    [InlineData("level 151, day 4, photos 0", $"113 114 {Upgrade} {MallPasses}")]
+    [InlineData("level 151, day 4, photos 5, photo-pieces 99", $"{LaterPieces} {Upgrade} {MallPasses}")]
+    [InlineData("level 151, day 4, photos 6", $"{LaterPieces} {Upgrade} {MallPasses}")]
+    [InlineData("level 151, day 4, photos 0", $"{LaterPieces} {Upgrade} {MallPasses}")]
     [InlineData("level 160, day 20, photos 6, pass-bought, spun 12, fortune 82, fortune-bought, mall, mall-pass, "
         + "mall-pass-bought, bought 1 2 3 3 3 4 4 4 7 7 8 8 10 10 11 11 28 31 32 41 53 123 124 125 126 127, offers",
         $"1 2 3 4 7 8 10 11 27 31 32 41 42 43 44 45 46 47 48 49 50 51 52 53 120 121 122 123 124 125 126 127 144 "
-        + $"{RemovalOfAdverts} {Pieces} {MallPasses}")]
+        + $"{RemovalOfAdverts} {LaterPieces} {MallPasses}")]
     public void No_screen_at_home_offers_what_is_of_no_use_and_the_store_does_not_ask_for_it(
         string situation, string useless)
     {

@@ -6,7 +6,8 @@ public sealed partial class DecorationManager
 
     public bool ShowEntryRed() => redDots.Value.ShowBottomRedDot;
 
-    public bool ShowShopRed() => redDots.Value.ShowShopRedDot;
+    /// <summary>A full album has no use for the shop's packs.</summary>
+    public bool ShowShopRed() => redDots.Value.ShowShopRedDot && !Data.allVolumesCollected;
 
     public void CheckReDotData() => CountAffordablePacks(Data.starsCount);
 

@@ -103,8 +103,6 @@ public sealed class CoinRushDlgPanel : DialogPanel
         yield return counters;
         if (CoinRushManager.Instance.CheckShowWinDialog(() => Dialog.Close(ignoreFade: true))) yield break;
         ShowExits();
-        // The gains of the level wait behind it.
-        if (!LeadsOn) LeaveAfterLook();
     }
 
     private IEnumerator<Wait> Fall()
@@ -113,7 +111,6 @@ public sealed class CoinRushDlgPanel : DialogPanel
         yield return Run(lake.DoFailJump());
         Tell(TextFell.ToLocalizedString());
         ShowExits();
-        LeaveAfterLook();
     }
 
     private Sequence UpdateTopInfo() => Motion.Sequence().OwnedBy(this, endWithHiding: true)

@@ -44,14 +44,14 @@ public sealed class LuckyGatheringDialog : CollectDialog
     }
 }
 
-/// <summary>Tells how far a round has come.</summary>
+/// <summary>Tells how far a round has come, and whether the machine is empty or the time was over.</summary>
 public sealed class LuckyGatheringOverDialog : CollectDialog
 {
     public sealed record Data(CollectKind Kind, int StepsDone, Action? closeAction = null);
 
-    private const string TextThanks = "30618";
+    private const string TextSoldOut = "1018101", TextThanks = "30618", TextTimeUp = "1018103", TextNext = "1018104";
 
-    public Label overText = null!, maxLevel = null!;
+    public Label Headline = null!, overText = null!, maxLevel = null!;
 
     private Action? closeAction;
 
@@ -59,8 +59,10 @@ public sealed class LuckyGatheringOverDialog : CollectDialog
     {
         base.OnOpen(userData);
         var data = userData as Data ?? new Data(Collect.Kind, Collect.StepsDone);
-        UpdateTheme(data.Kind, empty: true);
-        overText.Text = TextThanks.ToLocalizedString(data.Kind.Name);
+        var soldOut = data.StepsDone >= Collect.MaxStep;
+        UpdateTheme(data.Kind, empty: soldOut);
+        Headline.TextKey = soldOut ? TextSoldOut : TextTimeUp;
+        overText.Text = (soldOut ? TextThanks : TextNext).ToLocalizedString(data.Kind.Name);
         (maxLevel.Text, closeAction) = ($"{data.StepsDone}", data.closeAction);
     }
 

@@ -8,7 +8,7 @@ internal static class LuckySpinCommands
     private static void Spun(int times)
     {
         Spin.GetSpinIndex(times);
-        for (var rank = 0; rank < times - LuckySpinManager.Normal_Max; rank++) Spin.TakeProSpin(rank);
+        for (var rank = 0; rank < times - LuckySpinManager.Normal_Max; rank++) Spin.GetProSpinIndex(rank);
     }
 
     [Command("spin-restart", "Restart the wheel", DebugDialog.ActivityGroup)]

@@ -14,7 +14,11 @@ public sealed class LuckySpinDelegate : PurchaseHandleDelegate, IProductKind
         var spin = LuckySpinManager.Instance;
         delivery.Count();
         delivery.ReportReward();
-        delivery.Once(() => delivery.Add([spin.TakeProSpin(LuckySpinManager.RankOf(delivery.Row))]));
+        delivery.Once(() =>
+        {
+            var cell = spin.GetProSpinIndex(LuckySpinManager.RankOf(delivery.Row));
+            delivery.Add([LuckySpinPrizes.Pro(cell)]);
+        });
         delivery.Present();
         delivery.RecordPayment();
         return PurchaseProcessingResult.Complete;

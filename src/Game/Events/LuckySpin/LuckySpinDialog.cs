@@ -86,12 +86,10 @@ public sealed class LuckySpinDialog : BaseDialog
     private void Offer()
     {
         var won = Spin.SpinProInfo.has_gain_index;
-        // The top prize glitters only while the next spin can bring it.
-        var glitters = !IsPro || LuckySpinPrizes.ProLots(won).Exists(static lot => lot.Prize == 0);
         foreach (var (index, cell) in Wheel.Cells.Index())
         {
             var prize = IsPro ? LuckySpinPrizes.Pro(index) : LuckySpinPrizes.Normal(index);
-            cell.Refresh(prize, isTop: glitters && index == 0, isGain: IsPro && won.Contains(index));
+            cell.Refresh(prize, isTop: index == 0, isGain: IsPro && won.Contains(index));
         }
         closeButton.Active = true;
         (m_SpinButton.Node.Active, SpinWord.TextKey) = (!IsUsedUp, TextSpin);
@@ -139,7 +137,7 @@ public sealed class LuckySpinDialog : BaseDialog
         if (!ads.CheckFullAdProgress(placement)) return [];
         ads.AddAdCount(placement);
         ads.ClearAdProgress(placement);
-        return [Spin.TakeProSpin(rank: 0)];
+        return [LuckySpinPrizes.Pro(Spin.GetProSpinIndex(rank: 0))];
     }
 
     /// <summary>Turns to the prizes, which are granted; a wheel that turns already leaves them to the popup.</summary>

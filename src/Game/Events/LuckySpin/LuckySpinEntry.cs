@@ -20,7 +20,7 @@ public sealed class LuckySpinEntry : EventEntry<LuckySpinEntry>
         var picture = isPro ? "art/offers/entry/spin-grand" : "art/offers/entry/spin";
         View.ShowPicture(Node.App.Sprites.Get(picture), Node.App.Sprites.Get(picture + "-2"));
         View.ShowCaption(TextSpin.ToLocalizedString());
-        View.Show(new EntryState(Dot: Spin.HasSpinForDiamonds));
+        View.Show(new EntryState(Dot: ProxyManager.userProxy.HasDiamonds(LuckySpinManager.SPIN_COST_DIAMOND_COUNT)));
     }
 
     protected override void OnClick()

@@ -50,13 +50,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public bool ProTakesFilms =>
         SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free);
 
-    /// <summary>Whether the next spin can be had without money.</summary>
-    public bool HasSpinForNoMoney => CurrentVersion == SpinVersion.Normal || ProTakesFilms;
-
-    /// <summary>Whether the player can pay the next spin with what she has.</summary>
-    public bool HasSpinForDiamonds =>
-        CurrentVersion == SpinVersion.Normal && ProxyManager.userProxy.HasDiamonds(SPIN_COST_DIAMOND_COUNT);
-
     /// <summary>The products that price the great wheel's spins, in their order.</summary>
     public static List<DRShop> ProProducts =>
         [.. GameEntry.DataTable.Rows<DRShop>().Where(static row => RankOf(row) is >= 0 and < LuckySpinPrizes.Cells)];
@@ -102,11 +95,11 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         RefreshEntry();
     }
 
-    public void OpenUI(SpinSource source, Action? answered = null)
+    public void OpenUI(SpinSource source)
     {
         if (ProIsFull) return;
         var form = CurrentVersion == SpinVersion.Normal ? UIFormType.LuckySpinDialog : UIFormType.LuckySpinProDialog;
-        GameEntry.UI.OpenUIForm(form, source, answered: answered);
+        GameEntry.UI.OpenUIForm(form, source);
     }
 
     /// <summary>Draws and grants so many of the day's spins as are left, and returns their prizes.</summary>
@@ -123,31 +116,27 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TellTown(cells.Count);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
         RefreshEntry();
         return cells;
     }
 
     /// <summary>
-    /// Draws and grants the great wheel's spin of that rank, from 0, which was paid for by money or a film. If its day
-    /// is over, it brings the prize that its price stands for, and leaves the new day's wheel alone.
+    /// Draws and grants the great wheel's spin of that rank, from 0, which was paid for by money or a film, and returns
+    /// its cell. If its day is over, it brings the prize that its price stands for, and leaves the new day's wheel alone.
     /// </summary>
-    public RewardItem TakeProSpin(int rank)
+    public int GetProSpinIndex(int rank)
     {
         var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
-        var prize = isNext && DrawPro() is { } cell ? LuckySpinPrizes.Pro(cell) : LuckySpinPrizes.ProByRank(rank);
-        ItemManager.Instance.GetReward(prize, Source);
-        TellTown(1);
-        return prize;
+        var cell = (isNext ? DrawPro() : null) ?? LuckySpinPrizes.ProByRank(rank);
+        ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
+        return cell;
     }
 
     public static int RankOf(DRShop product) => product.Id - FirstProProduct;
 
     /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
-
-    private static void TellTown(int spins) =>
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, spins);
 
     private int? DrawPro()
     {

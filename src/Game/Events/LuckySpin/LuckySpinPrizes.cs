@@ -40,9 +40,9 @@ public static class LuckySpinPrizes
 
     public static RewardItem Pro(int cell) => new(Coin, ProCells[cell].Coins);
 
-    /// <summary>The great wheel's prize of that rank, from the smallest.</summary>
-    public static RewardItem ProByRank(int rank) =>
-        new(Coin, ProCells.Select(prize => prize.Coins).Order().ElementAt(Math.Clamp(rank, 0, Cells - 1)));
+    /// <summary>The great wheel's cell of that rank, from the smallest prize.</summary>
+    public static int ProByRank(int rank) => Enumerable.Range(0, Cells)
+        .OrderBy(static cell => ProCells[cell].Coins).ElementAt(Math.Clamp(rank, 0, Cells - 1));
 
     /// <summary>Every prize stands on a wheel once.</summary>
     public static int CellOf(RewardItem prize, SpinVersion wheel) => Enumerable.Range(0, Cells).First(cell =>
@@ -60,7 +60,7 @@ public static class LuckySpinPrizes
         Pro(Enumerable.Range(0, Cells).MaxBy(static cell => ProCells[cell].enable_index));
 
     /// <summary>The great wheel's cells that the next spin can hit.</summary>
-    public static List<Lot<int>> ProLots(IReadOnlyCollection<int> won) =>
+    private static List<Lot<int>> ProLots(IReadOnlyCollection<int> won) =>
     [
         .. from cell in Enumerable.Range(0, Cells).Except(won)
            where ProCells[cell].enable_index <= won.Count

@@ -5,9 +5,9 @@ namespace LumoGame;
 public readonly record struct PlayerScore(int Score, bool IsTarget);
 
 /// <summary>
-/// How rivals score by chance and keep close to the player: every few minutes while somebody plays. All other time
-/// counts by the hour once she is back, whether the game was closed, stood open or slept. A rival whose row is gone
-/// stands still.
+/// How rivals score by chance and keep close to the player: every few minutes while the game runs, also when she only
+/// pauses. Time in which it was closed or slept, or stood open for a night, counts by the hour once she is back, and
+/// they leap towards her. A rival whose row is gone stands still.
 /// </summary>
 /// <param name="interval">The seconds between two moves.</param>
 /// <param name="stepOf">The points of one move.</param>
@@ -17,17 +17,15 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
 {
     private const double SecondsOfHour = 3600;
 
-    private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan LongestPause = TimeSpan.FromHours(1);
 
     /// <summary>Long ago at first, so that the time in which the game was closed counts.</summary>
     private long next;
 
     public delegate bool LagRule(bool online, bool isTarget);
 
-    /// <summary>A stamp; none while nobody plays.</summary>
-    public long? NextMove => SomebodyPlays ? next : null;
-
-    private static bool SomebodyPlays => App.Current.Pace.Idle < LongestPause;
+    /// <summary>A stamp; none while the player is gone.</summary>
+    public long? NextMove => App.Current.Pace.Idle < LongestPause ? next : null;
 
     private static RandomSource Dice => App.Current.Rules;
 
@@ -54,7 +52,7 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
     public void Postpone() => next += interval;
 
     /// <summary>
-    /// Makes the next move. Where it comes so late that another one was missed, nobody has played, and all hours from
+    /// Makes the next move. Where it comes so late that another one was missed, the player was gone, and all hours from
     /// <paramref name="since"/> on count, as they do at the ranking's end.
     /// </summary>
     public void Move(IEnumerable<Rival> rivals, PlayerScore player, long since, long end)

@@ -34,7 +34,7 @@ public sealed partial class StreakStormManager
         UpdateRank();
     }
 
-    /// <summary>Their next move, or what they have won since somebody last played.</summary>
+    /// <summary>Their next move, or what they have won while the player was gone.</summary>
     public void MoveRobots()
     {
         var since = TimeUtils.GetTimeStamp(new DateTime(Data.LastRefreshTime), true);

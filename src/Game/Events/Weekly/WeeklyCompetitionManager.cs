@@ -125,7 +125,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         return rewards;
     }
 
-    /// <summary>The rivals' next move, or what they have won since somebody last played.</summary>
+    /// <summary>The rivals' next move, or what they have won while the player was gone.</summary>
     public void RobotMove()
     {
         Rivals.Move(Data.Robots, Player, Data.LastRefreshTime, EndTime);

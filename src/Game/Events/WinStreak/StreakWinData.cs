@@ -18,7 +18,7 @@ public sealed class StreakWinData
     /// <summary>Unix seconds; 0 before the first cycle.</summary>
     public long endTime;
 
-    /// <summary>Counts the cycles. The looks come round in turn.</summary>
+    /// <summary>The cycle's look, 0 to 3. They come round in turn.</summary>
     public int theme;
 
     /// <summary>The best streak of the cycles that have ended, until the player has heard of it; then -1.</summary>

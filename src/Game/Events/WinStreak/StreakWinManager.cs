@@ -28,10 +28,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public bool AllClaimed => Data.hasGotRewardLevel >= GetStreakWinMaxCount();
 
-    /// <summary>The running number of the cycle.</summary>
-    public int Cycle => Data.theme;
-
-    public int CurrentTheme => Cycle % Themes;
+    public int CurrentTheme => Data.theme;
 
     public long EndTime => Data.endTime;
 
@@ -49,6 +46,8 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     {
         Rows = [.. GameEntry.DataTable.Rows<DRStreakWinReward>().OrderBy(row => row.WinCount)];
         Data.streakWinCountBeforeFail = Data.streakWinCount;
+        // Earlier versions counted the cycles here.
+        Data.theme %= Themes;
     }
 
     public long GetLeftTime() => Math.Max(0, EndTime - Now);
@@ -137,7 +136,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         record.Value = new StreakWinData
         {
             endTime = Now + CycleSeconds,
-            theme = Cycle + 1,
+            theme = (CurrentTheme + 1) % Themes,
             lastCycleMaxLevel = Math.Max(Data.lastCycleMaxLevel, Data.maxState),
         };
         record.Save();

@@ -20,7 +20,7 @@ public sealed class WinStreakLevels : ILevelEvent
     public void OpenDialogs()
     {
         if (!Sleeper.WinStreak.Rests() && Streak.CheckHasRewardCanGet())
-            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog, new StreakWinDialog.Data());
+            GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
     }
 
     /// <summary>After a loss, a streak that it has just ended may be bought back.</summary>

@@ -1,8 +1,6 @@
 namespace LumoGame;
 
-/// <summary>
-/// The turn's three packs are sold one after the other, wherever they are bought, and only to who lacks pieces.
-/// </summary>
+/// <summary>While a turn runs, its three packs are sold one after the other, wherever they are bought.</summary>
 public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule, IProductKind
 {
     internal const int FirstPack = (int)ShopType.puzzle_pieces_1, LastPack = (int)ShopType.puzzle_pieces_3;
@@ -16,7 +14,7 @@ public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule, IProduct
     public bool Includes(DRShop row) => row.Id is >= FirstPack and <= LastPack;
 
     public bool HasUse(DRShop row) =>
-        row.Id == FirstPack + Puzzle.Data.BuyGiftCount && Puzzle.isBuyPackage() && Puzzle.NeedMorePieces();
+        row.Id == FirstPack + Puzzle.Data.BuyGiftCount && Puzzle.isBuyPackage() && Puzzle.HasUseForPieces;
 
     public void OnGranted(DRShop row)
     {
@@ -26,7 +24,7 @@ public sealed class PuzzlePiecesInShop : IShopOffer, IStoreProductRule, IProduct
 
 public static class PuzzlePiecesOfShop
 {
-    /// <summary>The next of the three packs, while the player has a use for one.</summary>
+    /// <summary>The next of the three packs, while there is one.</summary>
     public static DRShop? PuzzlePiecesPack(this ShopManager shop) => shop.shopList.Find(row =>
         row.Id is >= PuzzlePiecesInShop.FirstPack and <= PuzzlePiecesInShop.LastPack && shop.HasUse(row));
 

@@ -72,8 +72,6 @@ public abstract class PanelDialog<TPanel> : BaseDialog where TPanel : DialogPane
 /// </summary>
 public abstract class DialogPanel : Component
 {
-    private const float LookTime = 2;
-
     public BaseDialog Dialog { get; internal set; } = null!;
 
     /// <summary>Panels are used again, so every opening sets everything.</summary>
@@ -86,15 +84,6 @@ public abstract class DialogPanel : Component
 
     /// <inheritdoc cref="GuiForm.OnTurned"/>
     public virtual void OnTurned() => Dialog.AnimaClose();
-
-    /// <summary>
-    /// For what has come unasked and shown all that it has to show: it goes again after a look, unless something else
-    /// was opened over it.
-    /// </summary>
-    protected void LeaveAfterLook() => After(LookTime, () =>
-    {
-        if (Dialog.UIForm is { Covered: false }) OnCloseButton();
-    });
 
     /// <summary>The dialog closes, whatever closed it.</summary>
     public virtual void OnClosed() { }

@@ -5,7 +5,7 @@ public sealed class DecorationStarStoreDialog : PanelDialog<DecorationStarStoreP
 /// <summary>Turns stars into packs, one for each opening.</summary>
 public sealed class DecorationStarStorePanel : DialogPanel
 {
-    private const string TextTooFewStars = "31042";
+    private const string TextTooFewStars = "31042", TextStars = "1023102", TextAllCollected = "1023104";
 
     private static readonly (CardPackType Pack, int Price)[] Prices =
     [
@@ -14,7 +14,7 @@ public sealed class DecorationStarStorePanel : DialogPanel
         (CardPackType.Radiant, DecorationManager.FiveStarPackPrice),
     ];
 
-    public Label StarCount = null!;
+    public Label StarCount = null!, Note = null!;
     public StarStoreOffer[] Offers = [];
 
     private static DecorationManager Album => DecorationManager.Instance;
@@ -23,6 +23,7 @@ public sealed class DecorationStarStorePanel : DialogPanel
     {
         Album.RemoveShopRedDot();
         StarCount.Text = $"{Album.Data.starsCount}";
+        Note.TextKey = Album.Data.allVolumesCollected ? TextAllCollected : TextStars;
         foreach (var (offer, (pack, price)) in Offers.Zip(Prices))
             offer.Show(pack, price, Album.Data.starsCount >= price);
     }

@@ -5,15 +5,15 @@ public sealed class FortuneBoostMainDialog : PanelDialog<FortuneBoostMainPanel>;
 /// <summary>What the plan pays, its ladder, and one button that unlocks, collects or leads to a level.</summary>
 public sealed class FortuneBoostMainPanel : DialogPanel
 {
-    private const string TextAtOnce = "1023702", TextReached = "1023703";
+    private const string TextAtOnce = "1023702", TextReached = "1023703", TextWhole = "1023709";
     private const int UnlockSound = 4012;
     private const float TipsDelay = .4f;
 
     private static readonly int[] AdCoins = [200, 240, 260];
 
     public FortuneBoostLadder Ladder = null!;
-    public FortuneBoostSums Reached = null!, Ahead = null!;
-    public Label ReachedWord = null!;
+    public FortuneBoostSums Whole = null!, Reached = null!, Ahead = null!;
+    public Label WholeWord = null!, ReachedWord = null!;
     public FortuneBoostTipsExplain Obj_TipsExplain = null!;
     public Animator Machine = null!;
     public CountdownLabel Timer = null!;
@@ -31,6 +31,8 @@ public sealed class FortuneBoostMainPanel : DialogPanel
             return;
         }
         Obj_TipsExplain.HideExplain();
+        WholeWord.Text = TextWhole.ToLocalizedString(Boost.StepCount);
+        Whole.Show(Boost.PlanRewards);
         Reached.Show(Boost.ReachedRewards);
         Ahead.Show(Boost.RewardsAhead);
         Timer.Follow(() => FBAndPBManager.Instance.GetCurrentActivityRemainTime());

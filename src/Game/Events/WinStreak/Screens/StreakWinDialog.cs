@@ -1,10 +1,6 @@
 namespace LumoGame;
 
-public sealed class StreakWinDialog : PanelDialog<StreakWinDlgPanel>
-{
-    /// <summary>Comes with a dialog that opens unasked.</summary>
-    public sealed record Data(Action? OnClose = null);
-}
+public sealed class StreakWinDialog : PanelDialog<StreakWinDlgPanel>;
 
 /// <summary>
 /// Climbs from the streak that the player saw last to the one she has, and hands out the gifts on the way.
@@ -22,8 +18,6 @@ public sealed class StreakWinDlgPanel : DialogPanel
     public Button playButton = null!;
     public Node blocker = null!;
 
-    private StreakWinDialog.Data? unasked;
-
     private static StreakWinManager Streak => StreakWinManager.Instance;
 
     private bool Busy
@@ -34,7 +28,6 @@ public sealed class StreakWinDlgPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        unasked = userData as StreakWinDialog.Data;
         var (seen, wins) = (Streak.GetLastShowStreakWinCount(), Streak.GetCurWinCount());
         var guided = !Streak.PageGuideShown;
         if (guided && wins <= 1) seen = wins;
@@ -58,7 +51,6 @@ public sealed class StreakWinDlgPanel : DialogPanel
         StopRoutines();
         if (WinStreakEntry.Instance is { } entry) entry.Refresh();
         if (Streak.AllClaimed) GameEntry.UI.OpenInTurn(() => Streak.CheckEndAndStart());
-        unasked?.OnClose?.Invoke();
     }
 
     protected override void OnCreated()
@@ -87,7 +79,6 @@ public sealed class StreakWinDlgPanel : DialogPanel
         }
         ladder.ShowPaid(Streak.GetHasGotRewardLevel());
         Busy = false;
-        if (unasked is not null) LeaveAfterLook();
     }
 
     private Wait Rise(List<RewardItem> rewards)

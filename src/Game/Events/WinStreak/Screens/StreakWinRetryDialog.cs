@@ -4,8 +4,8 @@ public sealed class StreakWinRetryDialog : PanelDialog<StreakWinRetryPanel>
 {
     public sealed record Data(Action? closeCallBack, int diamonCost, int nextBoxLevel)
     {
-        /// <summary>The cycle whose streak was lost.</summary>
-        public int Cycle { get; } = StreakWinManager.Instance.Cycle;
+        /// <summary>The end of the cycle whose streak was lost.</summary>
+        public long EndTime { get; } = StreakWinManager.Instance.EndTime;
     }
 }
 
@@ -35,7 +35,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
         scene.Show(data.nextBoxLevel - 1, data.nextBoxLevel);
         retryButton.ShowDiamonds(data.diamonCost);
         adButton.Node.Active = AdManager.Instance.OffersRewardedAds
-            && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, data.Cycle);
+            && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
         adButton.ShowAd(TextWatch);
     }
 
@@ -84,8 +84,8 @@ public sealed class StreakWinRetryPanel : DialogPanel
         var offer = data;
         AdManager.Instance.ShowRewardedAD(AdsTuKey.AD_streak_retry, () =>
         {
-            AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, offer.Cycle);
-            if (offer.Cycle == Streak.Cycle) Streak.DORety();
+            AdRoasManger.Instance.AddAdCount(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);
+            if (offer.EndTime == Streak.EndTime) Streak.DORety();
             return [];
         }, _ => offer == data && Leave(EnterLevel));
     }
@@ -103,7 +103,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
     // She may have waited for a life: the cycle can be over by now, or the diamonds gone.
     private static void PlayForDiamonds(StreakWinRetryDialog.Data offer)
     {
-        var runs = offer.Cycle == Streak.Cycle;
+        var runs = offer.EndTime == Streak.EndTime;
         if (runs && !Player.HasDiamonds(offer.diamonCost))
         {
             Reopen(offer);
