@@ -119,7 +119,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TellTown(cells.Count);
+        EventNews.AchievedUnseen(Achievement.NormalSpin, cells.Count);
         RefreshEntry();
         return cells;
     }
@@ -133,7 +133,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
         var cell = (isNext ? DrawPro() : null) ?? LuckySpinPrizes.ProByRank(rank);
         ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
-        TellTown(1);
+        EventNews.AchievedUnseen(Achievement.NormalSpin);
         return cell;
     }
 
@@ -141,9 +141,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
-
-    private static void TellTown(int spins) =>
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, spins);
 
     private int? DrawPro()
     {
