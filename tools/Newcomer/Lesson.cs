@@ -2,7 +2,7 @@ using static LumoGame.NewPlayerGuideStep;
 
 namespace Tools;
 
-/// <summary>Something that a new player is taught or shown once.</summary>
+/// <summary>Something that a new player is taught once.</summary>
 /// <param name="WonLevel">After this level it must have been answered.</param>
 internal sealed record Lesson(string Name, int WonLevel, Func<bool> IsOver, Func<bool> IsShown)
 {
@@ -32,7 +32,6 @@ internal sealed record Lesson(string Name, int WonLevel, Func<bool> IsOver, Func
         new("The sweet machine", 18, () => TileCollectManager.Instance.TileCollectNewGuide,
             () => Points(CollectTile, CollectTile, "Collect")),
         .. OfLevels(),
-        .. OfMilestones(),
     ];
 
     private static IEnumerable<Lesson> OfLevels()
@@ -46,28 +45,9 @@ internal sealed record Lesson(string Name, int WonLevel, Func<bool> IsOver, Func
                    () => IsTaughtIn(level));
     }
 
-    private static IEnumerable<Lesson> OfMilestones() =>
-        from milestone in LevelRewardProcessManager.Milestones
-        where milestone.RewardType != (int)LevelRewardType.Normal
-        select new Lesson($"What level {milestone.Level} has opened", milestone.Level,
-            () => FirstTimes.IsOver(Novelties.KeyOf(milestone)), () => IsPresented(milestone));
-
     private static bool IsTaughtIn(int level) => TileEntryManager.InTileGame
         && MatchGameScene.Instance is { guideManager.currentStepData: not null } scene
         && scene.currentSelectLevel == level;
-
-    private static bool IsPresented(DRLevelReward milestone)
-    {
-        var (kind, item) = ((LevelRewardType)milestone.RewardType, milestone.RewardItemID);
-        return GameEntry.UI.ShowedUIInfo.Exists(shown => shown.userData switch
-        {
-            NewTileDlgData tile => kind == LevelRewardType.NewTile && tile.itemId == item,
-            IntroduceDialog.Data { AllBoardBooster: true } => item == LevelRewardProcessManager.BoardBoostersFeature,
-            IntroduceDialog.Data tool => kind == LevelRewardType.NewBooster && tool.itemID == item,
-            SpinSource.Milestone => item == LevelRewardProcessManager.LuckySpinFeature,
-            _ => false,
-        });
-    }
 
     /// <summary>Steps of two guides may have the same number, but point at different things.</summary>
     private static bool Points(int firstStep, int lastStep, string at = "") =>

@@ -55,12 +55,20 @@ public sealed class AdOfferTests : HomeGame
         Assert.NotEqual(0, won);
     }
 
-    [Fact]
-    public void Help_that_was_turned_down_on_the_start_dialog_is_not_offered_again_on_the_board()
+    [Theory]
+    [InlineData(0, "start", false, 0)]
+    [InlineData(1, "start", true, 0)]
+    [InlineData(1, "tap 3MatchBtn, tap adButton, watch-ad", true, 2)]
+    public void A_level_that_was_lost_opens_with_help_once_whatever_the_start_dialog_has_offered(int losses, string way,
+        bool offered, int free)
     {
-        StartAs("level 41, losses 1, adverts");
-        game.Play("start, lesson, wait 4");
-        Assert.False(IsOpen(UIFormType.LevelBoosterHelpDialog));
+        StartAs($"level 41, losses {losses}, adverts");
+        game.Play($"{way}, lesson, wait 4");
+        var stock = BoosterHelper.GetStock(BoosterType.BoardRoundBomb);
+        Assert.Equal(offered, IsOpen(UIFormType.LevelBoosterHelpDialog));
+        if (offered) game.Play("tap CloseButton, wait 4");
+        Assert.Equal((false, free, stock), (IsOpen(UIFormType.LevelBoosterHelpDialog), Specials,
+            BoosterHelper.GetStock(BoosterType.BoardRoundBomb)));
     }
 
     [Fact]
@@ -78,24 +86,14 @@ public sealed class AdOfferTests : HomeGame
     }
 
     [Fact]
-    public void Help_that_was_taken_on_the_start_dialog_is_free_and_not_offered_again()
-    {
-        StartAs("level 41, losses 1, adverts");
-        game.Play("tap 3MatchBtn, tap adButton, wait .1");
-        var stock = BoosterHelper.GetBoosterCount(BoosterType.BoardRoundBomb);
-        game.Play("watch-ad, lesson, wait 4");
-        Assert.Equal((2, stock), (Specials, BoosterHelper.GetBoosterCount(BoosterType.BoardRoundBomb)));
-        Assert.False(IsOpen(UIFormType.LevelBoosterHelpDialog));
-    }
-
-    [Fact]
     public void Help_that_was_earned_without_a_life_waits_for_the_next_level()
     {
         StartAs("level 41, losses 1, adverts");
         game.Play("tap 3MatchBtn, tap adButton, lives 0, watch-ad, until RefillOffer, tap CloseButton, wait 1");
         game = game.Restart("lives 5, losses 1, adverts").GoHome();
-        game.Play("start, lesson, wait 4");
-        Assert.Equal((2, false), (Specials, BoosterHelper.HasFreeBoardBoosters));
+        game.Play("start, lesson, tap CloseButton, wait 4");
+        Assert.Equal(2, Specials);
+        Assert.Empty(BoosterHelper.BoardBoosters);
     }
 
     [Fact]

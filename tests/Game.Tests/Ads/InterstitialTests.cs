@@ -156,7 +156,7 @@ public class InterstitialTests : HomeGame
         Begin("level 41, interstitials-known, rush-open, rush 2");
         game.Play("start, win-at-once, tap BtnHome, until Poster, wait 4");
         Assert.False(IsOpen(UIFormType.CoinRushDialog));
-        game.Play("gone Poster, until GoButton, gone CoinRushDialog, until RemoveADSOfferDialog");
+        game.Play("gone Poster, until GoButton, tap GoButton, gone CoinRushDialog, until RemoveADSOfferDialog");
     }
 
     [Fact]

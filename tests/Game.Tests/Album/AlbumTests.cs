@@ -161,20 +161,31 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     }
 
     [Fact]
-    public void Who_leafs_faster_than_the_pages_turn_loses_no_tap()
+    public void Pages_that_slide_take_no_further_tap()
     {
         StartAs("album 90");
-        game.Play("tap TileThemeBtn, until TileThemeDialog, wait 1, tap LeftButton, tap RightButton, tap LeftButton");
-        var volumes = TileThemeDialog.Instance!.decorationPanel.VolumesPanel;
+        game.Play("tap TileThemeBtn, until TileThemeDialog, wait 1");
+        var album = TileThemeDialog.Instance!.decorationPanel;
+        var (left, right) = (HeadlessHost.MiddleOf(album.LeftButton.Node), HeadlessHost.MiddleOf(album.RightButton.Node));
+        foreach (var place in new[] { left, right, right }) Host.Tap(place);
+        Host.Tap(album.Btn_Tips.Node);
         Host.Run(1);
-        Assert.Equal("1", Assert.Single(volumes, static page => page.Node.Active).TopIndex.Text);
+        Assert.Equal("1", Assert.Single(album.VolumesPanel, static page => page.Node.Active).TopIndex.Text);
+        Assert.False(IsOpen(UIFormType.DecorationTipsDialog));
+        Host.Tap(right);
+        Host.Run(1);
+        Assert.Equal("2", Assert.Single(album.VolumesPanel, static page => page.Node.Active).TopIndex.Text);
 
         GameEntry.UI.OpenUIForm(UIFormType.DecorationThemeDialog);
-        game.Play("wait 1, tap RightButton, tap RightButton");
-        var pages = GameEntry.UI.GetForms<DecorationThemeDialog>().Single().Panel;
         Host.Run(1);
-        Assert.Equal(Album.Data.Volumes.First().themes[2].NameKey().ToLocalizedString(),
-            Assert.Single(pages.Themes, static page => page.Node.Active).Title.Text);
+        var pages = GameEntry.UI.GetForms<DecorationThemeDialog>().Single().Panel;
+        foreach (var (taps, page) in new[] { (2, 1), (1, 2) })
+        {
+            for (var tap = 0; tap < taps; tap++) Host.Tap(pages.RightButton.Node);
+            Host.Run(1);
+            Assert.Equal(Album.Data.Volumes.First().themes[page].NameKey().ToLocalizedString(),
+                Assert.Single(pages.Themes, static shown => shown.Node.Active).Title.Text);
+        }
     }
 
     [Theory]

@@ -32,17 +32,13 @@ public sealed class FirstTimesTests() : HomeGame("guide 0")
     [InlineData(5, UIFormType.IntroduceDialog)]
     [InlineData(7, UIFormType.IntroduceDialog)]
     [InlineData(11, UIFormType.LuckySpinDialog)]
-    public void What_a_won_level_has_opened_is_presented_until_it_was_answered(int level, UIFormType form)
+    public void What_a_won_level_has_opened_is_presented_once_even_if_the_game_was_closed_first(int level,
+        UIFormType form)
     {
         StartAs($"level {level}");
         game.Play("start, win-at-once");
-        for (var starts = 0; starts < 2; starts++)
-        {
-            Restart();
-            game.Play($"until {form}, wait 2");
-        }
-        game.Play("answer-all, wait 1");
-        Assert.False(IsOpen(form));
+        Restart();
+        game.Play($"until {form}, wait 1");
         Restart();
         Host.Run(2);
         Assert.False(IsOpen(form));

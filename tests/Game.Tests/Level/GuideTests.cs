@@ -125,16 +125,16 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
-    public void Only_the_lit_group_answers_and_only_once_as_if_its_shown_cell_was_tapped()
+    public void Only_the_named_cell_answers_and_only_once()
     {
         Start(2);
         var moves = Scene.currentLimit;
         TapCell(35);
         NextStep();
-        TapCell(26);
+        TapCell(27);
         Assert.Equal(moves, Scene.currentLimit);
 
-        for (var tap = 0; tap < 30; tap++) TapCell(27);
+        for (var tap = 0; tap < 30; tap++) TapCell(35);
         NextStep();
         Assert.Equal((moves - 1, 1), (Scene.currentLimit, Guide.stepIndex));
         Assert.Equal('-', board.Text.Replace("/", "")[35]);
@@ -183,6 +183,7 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         board.Start(12, withLesson: true).Host.Run(3);
         Assert.False(Guide.inGuide);
         Assert.True(UIManager.TryGetUIForm<FirstHardLevelTipDialog>(UIFormType.FirstHardLevelTipDialog, out var tip));
+        Assert.True(FirstTimes.IsOver("HasShownHardLevelTipPopup"));
         board.Host.Tap(tip.tapToContinue.Node);
         Assert.NotNull(NextStep());
 

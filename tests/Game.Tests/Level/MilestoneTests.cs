@@ -15,16 +15,33 @@ public sealed class MilestoneTests : IDisposable
     [InlineData(28, UIFormType.NewTileTipsDialog, "Cushion", 1)]
     [InlineData(5, UIFormType.IntroduceDialog, "Boosters", 3)]
     [InlineData(20, UIFormType.IntroduceDialog, "Palette", 1)]
-    public void What_a_milestone_opens_is_presented_at_home(int level, UIFormType form, string name, int pictures)
+    public void What_a_milestone_opens_is_presented_at_home_and_only_a_piece_is_waited_for(int level,
+        UIFormType form, string name, int pictures)
     {
         Win(level);
         player.Press(UIFormType.LevelSuccessRewardDialog, "BtnHome");
         player.Await(form);
         Assert.Equal((name, pictures),
             (player.Find(form, "NameText").Get<Label>()!.Text, player.Find(form, "Pictures").FindAll<Image>().Count()));
+        player.Host.Run(4);
+        Assert.Equal(form == UIFormType.NewTileTipsDialog, TileGameRewardsHelper.isProcessing);
         player.AwaitHome();
         player.PressLevelButton();
         player.Await(UIFormType.LevelGoalDialog);
+    }
+
+    [Theory]
+    [InlineData(LevelRewardProcessManager.BoardBoostersFeature, false)]
+    [InlineData(2002, true)]
+    public void Only_a_known_feature_is_presented(int feature, bool staysCalm)
+    {
+        var milestone = new DRLevelReward();
+        typeof(DRLevelReward).GetProperty(nameof(milestone.RewardType))!
+            .SetValue(milestone, (int)LevelRewardType.NewActivity);
+        typeof(DRLevelReward).GetProperty(nameof(milestone.RewardItemID))!.SetValue(milestone, feature);
+        Novelties.Present(milestone);
+        player.Host.Run(1);
+        Assert.Equal(staysCalm, UIManager.OnlyHasMainDialog());
     }
 
     [Fact]
@@ -33,7 +50,7 @@ public sealed class MilestoneTests : IDisposable
         Win(10);
         var bar = player.Find(UIFormType.LevelSuccessRewardDialog, "LevelRewardProcessBar")
             .Get<LevelRewardProcessBar>()!;
-        Assert.Equal(("Lv.12", "Lv.13", false),
+        Assert.Equal(("Lv.11", "Lv.12", false),
             (bar.next.textsLevel.Text, bar.latter.textsLevel.Text, bar.latter.locksuo.Node.Active));
         Assert.Equal(LevelRewardProcessManager.LuckySpinFeature,
             LevelRewardProcessManager.Instance.ReachedBy(11)?.RewardItemID);
@@ -43,6 +60,19 @@ public sealed class MilestoneTests : IDisposable
             bar.next.Init(milestone);
             Assert.NotNull(bar.next.imagesReward.Sprite);
         });
+    }
+
+    [Theory]
+    [InlineData(10, .5f)]
+    [InlineData(11, 1f)]
+    [InlineData(1001, null)]
+    public void The_wins_buttons_appear_when_the_bar_has_moved(int level, float? filled)
+    {
+        Win(level);
+        Node? Part(string name) => player.Find(UIFormType.LevelSuccessRewardDialog, name);
+        player.Await(() => Part("BtnHome")!.Scale > 0, "the way home");
+        var bar = Part("LevelRewardProcessBar")!;
+        Assert.Equal(filled, bar.Active ? bar.Get<LevelRewardProcessBar>()!.fill.AnchorMax.X : null);
     }
 
     public void Dispose() => player.Dispose();

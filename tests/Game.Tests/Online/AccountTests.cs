@@ -70,6 +70,53 @@ public abstract class AccountTests() : HomeGame("level 7, coins 320")
         Assert.Equal((false, 1, null), State);
     }
 
+    [Theory]
+    [InlineData(5, "talk 5a03, wait 1, talk 5a06, wait 1, talk 5b02, wait 1")]
+    [InlineData(7, "talk 7a08, wait 1, talk 7b01, wait 5")]
+    public void The_looks_of_all_chapters_stay_with_the_account_on_this_device_and_on_another(int chapter, string talks)
+    {
+        StartAs($"mixed-looks 3, chapter {chapter}, level 60, losses 2, kept cake");
+        var chosen = Seen();
+        Play($"{SignIn}, {SignOut}, {Choose}, tap Saved/Keep, wait 1, gone fbLoginButton");
+        game.GoHome();
+        Assert.Equal((true, 2), (StoryMemory.IsKept("cake"), PuzzleMatchManager.CurrentLevelFailTime));
+        Assert.Equal(chosen, Seen());
+
+        Play($"cheat wipe, wait .1, until playButton, {Choose}, tap Saved/Keep, wait 1, gone fbLoginButton");
+        game.GoHome();
+        Assert.Equal(chosen, Seen());
+
+        // At home and in the story, and home again.
+        string Seen()
+        {
+            List<string> seen = [Clothes()];
+            game.Play("enter-story");
+            foreach (var act in talks.Split(", "))
+            {
+                game.Play(act);
+                if (act.StartsWith("wait")) seen.Add(Clothes());
+            }
+            Player.SetSceneStatus(UserModel.Status.DressUp);
+            Host.Step();
+            Restart();
+            return string.Join('\n', seen);
+        }
+    }
+
+    private string Clothes() => string.Join('\n',
+        from root in game.App.Roots
+        from person in root.FindAll<MixAndMatchSkinBaseManager>()
+        where person.skeletonAnimation.Alive()
+        from slot in (string[])["hair-back", "top", "bottom", "dress", "coat", "shoes"]
+        select $"{person.Node.Name} {slot}: {Worn(person.skeletonAnimation!, slot)}");
+
+    private static string Worn(Figure figure, string slot)
+    {
+        var worn = "";
+        figure.PictureLike(slot, piece => worn = piece);
+        return worn;
+    }
+
     /// <summary>Waits after each act until the server has answered.</summary>
     private protected void Play(string acts)
     {

@@ -30,7 +30,7 @@ public abstract class PlainServerTests : AccountTests, IDisposable
     }
 
     [Fact]
-    public void A_lost_session_is_renewed_unasked_or_else_by_the_player()
+    public void A_lost_session_is_renewed_unasked_and_refused_progress_goes_with_the_next_upload()
     {
         Play(SignIn);
         Leave(level: 8);
@@ -38,15 +38,15 @@ public abstract class PlainServerTests : AccountTests, IDisposable
 
         Server.SignInIsDown = true;
         Leave(level: 9);
-        Assert.Equal(((true, 9, 8), false), (State, IsOpen(UIFormType.LoginFailDialog)));
+        Assert.Equal((true, 9, 8), State);
 
         (Server.SignInIsDown, Server.ProofsAreSpent) = (false, true);
         Leave(level: 9);
-        Leave(level: 10);
-        Assert.Equal((true, 10, 8), State);
+        Play("wait 1");
+        Assert.Equal(((true, 9, 8), false), (State, IsOpen(UIFormType.LoginFailDialog)));
 
         Server.ProofsAreSpent = false;
-        Play("key Escape, tap Ok, tap Account1, wait 1.5, tap Own/Keep, wait 1, gone LoginFailDialog");
+        Leave(level: 10);
         Assert.Equal((true, 10, 10), State);
 
         void Leave(int level)

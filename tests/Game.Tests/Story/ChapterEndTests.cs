@@ -40,8 +40,16 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     {
         StartAs("chapter 4, tasks 9, coins 5000");
         game.Play("start-task, look 1, keep-look, until TaskFeedBack");
-        for (var close = 0; close < 2; close++)
+        for (var close = 0; close < 3; close++)
         {
+            // Another version may go on with the record, and one had a status of its own for this.
+            Assert.Equal(0, LoginUserInfo.Of(Model).status);
+            if (close == 2)
+            {
+                Model.status = (UserModel.Status)2;
+                ProxyManager.userProxy.ForceSave();
+                game.App.Store.Delete("ChapterFinishAhead");
+            }
             game = game.Restart().Enter();
             Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());
             game.Play("until ParticleObj");
@@ -62,14 +70,14 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     }
 
     [Fact]
-    public void The_show_spins_her_from_the_old_look_into_the_chosen_one()
+    public void The_show_spins_her_from_the_default_outfit_into_the_chosen_one()
     {
         StartAs("chapter 10, tasks 7, coins 5000");
         game.Play("task, until wutai");
         var scene = GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.ChapterFinishScene)))!;
         var (heroine, dress) = (scene.Find<ChapterFinishSkinManager>()!.character!, Model.CurrentCharacter.dressSkin);
-        Assert.False(heroine.HasSkinPath(dress));
-        Assert.True(heroine.HasSkinPath(ProxyManager.userProxy.GetCharacterModelInChapter(9, 1)!.coatSkin));
+        var lastCoat = ProxyManager.userProxy.GetCharacterModelInChapter(9, 1)!.coatSkin;
+        Assert.All([dress, lastCoat], worn => Assert.False(worn == "" || heroine.HasSkinPath(worn)));
 
         game.Play("until ParticleObj, wait .6");
         Assert.True(heroine.HasSkinPath(dress));

@@ -78,6 +78,14 @@ public sealed class StoryBeatTests : StoryGame
     }
 
     [Fact]
+    public void A_chats_notice_is_headed_by_the_writer_in_brackets_and_the_chat()
+    {
+        Start("chapter 7");
+        game.Play("talk 7b01, wait 2.4");
+        Assert.Equal("[Aya]Pocket Street", Talk.Node.Find<StoryLockScreen>()!.BubbleName.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_picture_that_is_confirmed_leads_on_whatever_is_tapped_afterwards()
     {
         Start("chapter 4");

@@ -2,6 +2,8 @@ namespace Game.Tests;
 
 public sealed class StoryPlayTests : StoryGame
 {
+    private const string Page = "A page that takes its time to be typed.";
+
     private const string Line = "{'id': '1a09', 'kind': 'tell', 'text': 'And so on.'}";
 
     private static readonly string EveryEnding = Chapter(
@@ -79,37 +81,50 @@ public sealed class StoryPlayTests : StoryGame
     }
 
     [Theory]
+    [InlineData("tell", "1a92")]
+    [InlineData("card", "1a91")]
+    public void Auto_play_goes_on_from_a_line_that_was_tapped_full_but_waits_on_a_card(string kind, string then)
+    {
+        StartWithPages(kind);
+        Host.Tap("Btn");
+        Host.Run(.6f);
+        TapStory();
+        Host.Run(2);
+        Assert.Equal(then, Heard[^1]);
+        TapStory();
+        TapStory();
+        Await(() => Heard[^1] != then, 1);
+    }
+
+    [Theory]
     [InlineData("tell")]
     [InlineData("card")]
-    public void Auto_play_goes_on_from_a_line_that_was_tapped_full_and_stays_there_once_switched_off(string kind)
+    public void Auto_play_that_is_switched_off_in_a_talks_last_second_still_ends_it_and_no_other(string kind)
     {
-        Start(firstChapter: Chapter(string.Concat(
-            new[] { "1a01", "1a02" }.Select(id => $"{{'id': '{id}', 'kind': '{kind}', 'text': 'Page'}},")) + Line));
-        Await(() => Heard.Count > 0);
+        StartWithPages(kind);
         Host.Tap("Btn");
-        Host.Run(.6f);
-        TapStory();
-        Await(() => Heard[^1] == "1a02", 3);
-        Host.Run(.6f);
-        TapStory();
+        Await(() => Talk.Node.FindAll<Typewriter>().Select(static line => line.textComponent)
+            .Any(static line => line.Text.StartsWith("A page") && line.VisibleCharacters > Page.Length));
+        Host.Run(.5f);
+        Assert.Equal("1a91", Heard[^1]);
         Host.Tap("Btn");
-        Host.Run(5);
-        Assert.Equal("1a02", Heard[^1]);
-        Host.Tap("Btn");
-        Await(() => Heard[^1] == "1a09", 3);
+        Host.Run(9);
+        Assert.Equal("1a92", Heard[^1]);
     }
 
     [Fact]
-    public void No_tap_shortens_a_film_and_its_last_picture_stays_until_its_words_are_read()
+    public void A_film_has_no_words_and_ends_by_itself_however_it_is_tapped()
     {
         Start(firstChapter: Chapter("{'id': '1a01', 'kind': 'film', 'film': 'soot', 'text': 'Black'}," + Line));
         Await(() => Heard.Count > 0);
-        Host.Run(.6f);
-        TapStory();
-        Host.Run(Film.Find("soot")!.Length + 5);
-        Assert.Equal("1a01", Heard[^1]);
-        TapStory();
-        Await(() => Heard[^1] == "1a09", 3);
+        var length = Film.Find("soot")!.Length;
+        for (var left = length - .5f; left > 0; left -= .5f)
+        {
+            Host.Run(.5f);
+            TapStory();
+            Assert.Equal(("1a01", false), (Heard[^1], Talk.dialogUI.Node.ActiveInTree));
+        }
+        Await(() => Heard[^1] == "1a09", 2);
     }
 
     [Fact]
@@ -268,5 +283,12 @@ public sealed class StoryPlayTests : StoryGame
         Await(() => AtHome);
         Assert.Equal(heard, string.Join(' ', Heard));
         Assert.Contains("01.json", Errors[0]);
+    }
+
+    private void StartWithPages(string kind)
+    {
+        var pages = new[] { "1a91", "1a92" }.Select(id => $"{{'id': '{id}', 'kind': '{kind}', 'text': '{Page}'}},");
+        Start(firstChapter: Chapter(string.Concat(pages) + Line));
+        Await(() => Heard.Count > 0);
     }
 }

@@ -86,6 +86,18 @@ public sealed class StoryLineTests : HomeGame
     }
 
     [Fact]
+    public void An_account_that_knows_no_looks_of_finished_chapters_has_the_present_one_in_them()
+    {
+        TakeOver(new LoginUserInfo
+        {
+            ChapterID = 3, ThreeMatchLevel = 40, CurrentCharacterID = 1,
+            CharactersDic = [new CharactersDicItem { id = 1, dressSkin = "maren/dress/summer" }],
+        });
+        Assert.Equal(["1-1", "1-201", "2-1", "2-201"], Model.CharacterModelList.Keys.Order());
+        Assert.Equal("maren/dress/summer", Model.CharacterModelList["1-1"].dressSkin);
+    }
+
+    [Fact]
     public void An_account_in_the_first_chapter_begins_its_bar_without_the_chapter_of_the_player_before()
     {
         StartAs("chapter 4");

@@ -94,11 +94,10 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         UpdataSkins(additional: additional, baseSkin: baseSkin);
     }
 
-    /// <summary>Shows the look that the chapter began with. Nothing is saved.</summary>
+    /// <summary>Shows the default outfit. Nothing is saved.</summary>
     public void showDefaultSkin(bool fromFinishStage)
     {
-        if (SavedLooks.BeforeChapter(characterID) is { } look) UpdateSkinByModel(look, null);
-        else Outfit.Strip();
+        Outfit.Strip();
         UpdataSkins(fromFinishStage: fromFinishStage);
     }
 

@@ -9,10 +9,10 @@ public sealed partial class DressUpManager
         && Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 };
 
     /// <summary>Where the player's record goes on.</summary>
-    public static string FirstScene => Player.Model.status switch
+    public static string FirstScene => Player switch
     {
-        UserModel.Status.Story => Constant.Config.StoryScene,
-        UserModel.Status.ChapterFinish => Constant.Config.ChapterFinishScene,
+        { Model.status: UserModel.Status.Story } => Constant.Config.StoryScene,
+        { HasChapterFinishAhead: true } => Constant.Config.ChapterFinishScene,
         _ => Constant.Config.DressUpScene,
     };
 
@@ -54,8 +54,7 @@ public sealed partial class DressUpManager
 
     private void EndChapter(bool showFinishScene, bool enterStory)
     {
-        foreach (var id in CurrentConfigModel.CharacterIDs)
-            Player.AddCharacterInChapter(heldChapter, id, Player.GetCharacter(id).Clone());
+        KeepLooks(heldChapter, CurrentConfigModel);
         if (!CurrentConfigModel.hasChapterFinishScene)
         {
             MoveOnToNextChapter();
@@ -75,10 +74,28 @@ public sealed partial class DressUpManager
     /// <summary>Goes on where the player's own record, or that of an account, has stopped.</summary>
     private void TakeUpRecord()
     {
+        ReplaceLostLooks();
         if (Player.Model.IsReachAllStroyEnd && !StoryLineManager.Instance.IsLastChapter()) ResumeAfterTheEnd();
         SwitchChapterOrTaskGroup(false, false);
         // The game was closed over the last comment of a group.
         if (!IsChapterDone) CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: false);
+    }
+
+    /// <summary>
+    /// Earlier accounts hold no looks of finished chapters. What people wear now stands in, or stories would miss them.
+    /// </summary>
+    private static void ReplaceLostLooks()
+    {
+        var kept = Player.Model.CharacterModelList.Keys.Select(static key => key.Split('-')[0]).ToHashSet();
+        foreach (var chapter in StoryLineManager.GetChapterListInConfigBeforeChapter(Player.Model.ChapterID).SkipLast(1))
+            if (!kept.Contains($"{chapter}") && DressUpHelper.LoadChapter(chapter) is { } finished)
+                KeepLooks(chapter, finished);
+    }
+
+    private static void KeepLooks(int chapterID, DressUpChapterConfigModel chapter)
+    {
+        foreach (var id in chapter.CharacterIDs)
+            Player.AddCharacterInChapter(chapterID, id, Player.GetCharacter(id).Clone());
     }
 
     /// <summary>Chapters were added to a story that the player had seen to its end.</summary>

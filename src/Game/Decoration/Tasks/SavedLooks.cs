@@ -5,14 +5,6 @@ public static class SavedLooks
 {
     private static UserProxy Player => ProxyManager.userProxy;
 
-    /// <summary>
-    /// What somebody had on as the shown chapter began; none if that chapter undressed her, or nothing is known.
-    /// </summary>
-    public static CharacterModel? BeforeChapter(int characterID) =>
-        SkinTables.ShownChapter is { resetSkinsData: false } chapter
-            ? Player.GetCharacterModelInChapter(StoryLineManager.Instance.FindPreId(chapter.sectionId), characterID)
-            : null;
-
     /// <summary>A piece of a bundle may stand for something that is taken off.</summary>
     public static bool IsWorn(DRSkins skin) => SkinTables.Pieces(skin).All(piece =>
         piece.SkinPath == PathIn(piece)

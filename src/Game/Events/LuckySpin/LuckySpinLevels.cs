@@ -11,10 +11,8 @@ public sealed class LuckySpinLevels : ILevelEvent
         return null;
     }
 
-    public bool Introduce(int milestone, Action answered)
+    public void Introduce(int opened)
     {
-        if (milestone != LevelRewardProcessManager.LuckySpinFeature) return false;
-        Spin.OpenUI(SpinSource.Milestone, answered);
-        return true;
+        if (opened == LevelRewardProcessManager.LuckySpinFeature) Spin.OpenUI(SpinSource.Milestone);
     }
 }

@@ -50,9 +50,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public bool ProTakesFilms =>
         SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free);
 
-    /// <summary>Whether the next spin can be had without money.</summary>
-    public bool HasSpinForNoMoney => CurrentVersion == SpinVersion.Normal || ProTakesFilms;
-
     /// <summary>The products that price the great wheel's spins, in their order.</summary>
     public static List<DRShop> ProProducts =>
         [.. GameEntry.DataTable.Rows<DRShop>().Where(static row => RankOf(row) is >= 0 and < LuckySpinPrizes.Cells)];
@@ -98,11 +95,11 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         RefreshEntry();
     }
 
-    public void OpenUI(SpinSource source, Action? answered = null)
+    public void OpenUI(SpinSource source)
     {
         if (ProIsFull) return;
         var form = CurrentVersion == SpinVersion.Normal ? UIFormType.LuckySpinDialog : UIFormType.LuckySpinProDialog;
-        GameEntry.UI.OpenUIForm(form, source, answered: answered);
+        GameEntry.UI.OpenUIForm(form, source);
     }
 
     /// <summary>Draws and grants so many of the day's spins as are left, and returns their prizes.</summary>
@@ -133,7 +130,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
         var cell = (isNext ? DrawPro() : null) ?? LuckySpinPrizes.ProByRank(rank);
         ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
-        EventNews.AchievedUnseen(Achievement.NormalSpin);
         return cell;
     }
 

@@ -3,7 +3,6 @@ namespace LumoGame;
 /// <summary>The one order in which the player meets what waits at home: what is due comes in one visit.</summary>
 public enum HomeStep
 {
-    RefusedProgress,
     Novelties,
     WeeklyFirstSight,
     SpecialCustomers,

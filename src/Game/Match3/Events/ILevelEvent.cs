@@ -45,8 +45,8 @@ public interface ILevelEvent
     /// <summary>The same at the next start, for a level in which the game was closed.</summary>
     void BookAbandoned() => BookLoss();
 
-    /// <summary>Shows what a milestone has opened, by its number in the table; false if it is another's.</summary>
-    bool Introduce(int milestone, Action answered) => false;
+    /// <summary>A milestone has opened the feature with that number in the table.</summary>
+    void Introduce(int opened) { }
 
     /// <summary>A saved game takes the place of this one, and has come to that level.</summary>
     void GoOnAt(int level) { }

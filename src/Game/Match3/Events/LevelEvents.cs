@@ -31,6 +31,8 @@ public sealed class LevelEvents : Singleton<LevelEvents>
 
     public void BookAbandoned() => Tell(feature => feature.BookAbandoned());
 
+    public void Introduce(int opened) => Tell(feature => feature.Introduce(opened));
+
     public void GoOnAt(int level) => Tell(feature => feature.GoOnAt(level));
 
     /// <summary>Lets one after the other show what can't wait, and then goes on.</summary>

@@ -10,9 +10,6 @@ internal static class AccountWords
         ProxyManager.userProxy.SaveUserId(account.user_id, account.login_type);
     }
 
-    [SituationWord("proof-lost", "a new run can't sign the player in again unasked")]
-    private static void ForgetProof() => OutsideServices.Instance.Identity.SignOut();
-
     [SituationWord("account", "the first local account holds a game at that level, with so many coins and diamonds")]
     private static void Account(int level, int coins = 0, int diamonds = 0)
     {

@@ -28,9 +28,15 @@ public sealed class LoginUserInfo
         IsReachAllStroyEnd = model.IsReachAllStroyEnd,
         ThreeMatchLevel = PuzzleMatchManager.CurrentLevel,
         CharactersDic = [.. model.CharactersDic.Values.Where(saved => Knows<DRCharacters>(saved.characID))
-            .Select(CharactersDicItem.Of)],
+            .Select(saved => CharactersDicItem.Of(saved, model.CharacterModelList))],
         StoryLineID = model.StoryLineID,
     };
+
+    /// <summary>Whether both games stand at the same level, and at the same place of the story.</summary>
+    public bool IsAsFarAs(LoginUserInfo other) =>
+        (ThreeMatchLevel, StoryLineID) == (other.ThreeMatchLevel, other.StoryLineID)
+        && (ChapterID, TaskListGroupID) == (other.ChapterID, other.TaskListGroupID)
+        && (FinishTaskIDs ?? []).SequenceEqual(other.FinishTaskIDs ?? []);
 
     /// <summary>Why the game can't go on from this progress; none if it can.</summary>
     public string? Fault()
@@ -38,7 +44,7 @@ public sealed class LoginUserInfo
         if (diamond < 0 || coin < 0) return "a balance is negative";
         if (ThreeMatchLevel < 1) return $"there is no level {ThreeMatchLevel}";
         if (!Knows<DRStoryTaskDB>(ChapterID)) return $"there is no chapter {ChapterID}";
-        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || !Enum.IsDefined((UserModel.Status)status))
+        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || status is < 0 or > UserProxy.EarlierFinishStatus)
             return "a state is unknown";
         if (FinishTaskIDs?.TrueForAll(Knows<DRTasks>) == false) return "a task is unknown";
         var known = Knows<DRCharacters>(CurrentCharacterID)
@@ -47,6 +53,13 @@ public sealed class LoginUserInfo
     }
 
     private static bool Knows<T>(int id) where T : DataRow, new() => GameEntry.DataTable.Row<T>(id) is not null;
+}
+
+/// <summary>All that an account holds of a character.</summary>
+public sealed class AccountCharacter : CharacterModel
+{
+    /// <summary>How it looked in each chapter, as in the player's record.</summary>
+    public Dictionary<string, CharacterModel> CharacterModelList = [];
 }
 
 /// <summary>A character as the server holds it.</summary>
@@ -60,23 +73,25 @@ public sealed class CharactersDicItem : BasicLook
 
     /// <summary>Where accounts of earlier versions hold what <see cref="ResourcePath"/> does now.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
-    public CharacterModel? whole;
+    public AccountCharacter? whole;
 
     /// <summary>
-    /// The agreed fields know nothing of rooms, hats and the other newer slots, so the path, which nobody uses, holds
-    /// the whole record.
+    /// The agreed fields know nothing of rooms, hats, the other newer slots and earlier chapters, so the path, which
+    /// nobody uses, holds the whole record.
     /// </summary>
-    public static CharactersDicItem Of(CharacterModel saved)
+    public static CharactersDicItem Of(CharacterModel saved, Dictionary<string, CharacterModel> looksInChapters)
     {
         var item = CopySlots(saved, new CharactersDicItem { id = saved.characID });
         item.needRemoveUnderTakeType = saved.needRemoveUnderTakeDressType;
-        item.ResourcePath = SavedRecord.Write(saved);
+        var whole = CopySlots(saved, new AccountCharacter());
+        whole.CharacterModelList = looksInChapters.Where(look => look.Value.characID == saved.characID).ToDictionary();
+        item.ResourcePath = SavedRecord.Write(whole);
         return item;
     }
 
-    public CharacterModel ToCharacter()
+    public AccountCharacter ToCharacter()
     {
-        var character = CopySlots(this, whole ?? ReadWhole() ?? new CharacterModel());
+        var character = CopySlots(this, whole ?? ReadWhole() ?? new AccountCharacter());
         character.characID = id;
         character.ResourcePath = "";
         character.needRemoveUnderTakeDressType = [.. needRemoveUnderTakeType ?? []];
@@ -84,11 +99,11 @@ public sealed class CharactersDicItem : BasicLook
     }
 
     /// <summary>None where another program has written a path, or a server has cut the text short.</summary>
-    private CharacterModel? ReadWhole()
+    private AccountCharacter? ReadWhole()
     {
         try
         {
-            return ResourcePath.Length > 0 ? SavedRecord.Read<CharacterModel>(ResourcePath) : null;
+            return ResourcePath.Length > 0 ? SavedRecord.Read<AccountCharacter>(ResourcePath) : null;
         }
         catch (JsonException e)
         {

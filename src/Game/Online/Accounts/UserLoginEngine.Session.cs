@@ -7,10 +7,10 @@ public sealed partial class UserLoginEngine
 {
     private const string TextSignedOut = "30122", TextNoAnswer = "30123", NoData = "null";
 
-    /// <summary>The account that takes no progress, and the last one of which the player was told so.</summary>
-    private string? refusing, told;
-
-    /// <summary>Sends the progress to the account; the callback runs however that ends.</summary>
+    /// <summary>
+    /// Sends the progress to the account. What is refused or can't be sent goes with the next upload; the callback runs
+    /// however this one ends.
+    /// </summary>
     public void UploadLocalData(string source, Action? done = null)
     {
         if (ProxyManager.userProxy is not { IsLoginUser: true })
@@ -18,18 +18,11 @@ public sealed partial class UserLoginEngine
             Report(ProxyManager.userProxy is null ? "UploadLocalData_NullProxy" : "UploadLocalData_NoLogin", NoData);
             return;
         }
-        var (progress, account) = (LoginUserInfo.Of(Player.Model), Player.Model.loginUserID);
+        var progress = LoginUserInfo.Of(Player.Model);
         TLog.login_user_data_sync("UploadLocalData_BeforeRequest", SavedRecord.Write(progress), source);
         PostAsPlayer<UserLoginResponse>(AccountPaths.Upload, new UploadUserInfoRequest { user_info = progress },
-            answer =>
-            {
-                // What can't be sent now is sent later, but a server that refuses wants a new proof of who plays.
-                if (answer.IsSucceed()) refusing = told = null;
-                else if (answer.error_code != NetError.Unreachable) refusing = account;
-                TellRefusal();
-                Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error",
-                    answer.msg);
-            });
+            answer => Report(answer.IsSucceed() ? "UploadLocalData_Request_Success" : "UploadLocalData_Request_Error",
+                answer.msg));
 
         void Report(string action, string? data)
         {
@@ -59,20 +52,6 @@ public sealed partial class UserLoginEngine
         if (Busy) return;
         BeginWait();
         Leave(AccountPaths.Unsubscribe, "UnsubscribeAction", fail, success);
-    }
-
-    /// <summary>
-    /// Asks the player to sign in again, once, when her progress is refused; who is not at home hears of it at her next
-    /// coming.
-    /// </summary>
-    public void TellRefusal()
-    {
-        if (refusing is null || refusing == told || refusing != Player.Model.loginUserID) return;
-        if (!UIManager.TryGetMainPageUI(out _) || TileEntryManager.InTileGame) return;
-        told = refusing;
-        var type = TypeOf(Player.Model.loginType);
-        var notice = new LoginFailDialog.Data(type, () => Login(type, FromSettings));
-        GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(UIFormType.LoginFailDialog, notice));
     }
 
     protected override void OnStarted() => UploadLocalData("Start");
@@ -136,8 +115,6 @@ public sealed partial class UserLoginEngine
                     Ask(path, body, done);
                     return;
                 }
-                // Who can't be reached has refused nobody.
-                if (answer.error_code == NetError.Unreachable) refusal.error_code = NetError.Unreachable;
                 done(refusal);
             });
         }

@@ -60,13 +60,6 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
 
     protected override void OnUpdate() => currentLoginManager?.Update();
 
-    private static LoginEngineType TypeOf(string typeText) => typeText switch
-    {
-        AppleLoginManager.TypeText => LoginEngineAppleID,
-        FacebookLoginManager.TypeText => LoginEngineTypeFaceBook,
-        _ => LoginEngineTypeGuest,
-    };
-
     private static BaseLoginManager ManagerOf(string typeText) => typeText switch
     {
         AppleLoginManager.TypeText => new AppleLoginManager(),
@@ -130,7 +123,7 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
         }
         else if (response.user_info is not { } saved) KeepOwn(response);
         else GameEntry.UI.OpenUIForm(UIFormType.LoginReplaceUserDataDialog, new LoginReplaceUserDataDialogData(
-            saved.coin, saved.diamond, saved.ThreeMatchLevel,
+            saved.coin, saved.ThreeMatchLevel,
             CancelBlock: () => KeepOwn(response), ReplaceBlock: () => TakeSaved(response)));
     }
 

@@ -18,7 +18,7 @@ public static partial class BoosterHelper
         [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
 
     private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), timedList = new(() => []);
-    private static readonly PerGame<bool> addStep5 = new(), helpWasOffered = new();
+    private static readonly PerGame<bool> addStep5 = new();
 
     /// <summary>What comes along into the level that starts next. See <see cref="TakeAlong"/>.</summary>
     public static List<BoosterType> SpawnBoardBoosterList => spawnList.Value;
@@ -28,9 +28,6 @@ public static partial class BoosterHelper
 
     /// <summary>The level that starts now gets five more moves.</summary>
     public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }
-
-    /// <summary>The start dialog has offered two free boosters for the level that starts now.</summary>
-    public static bool HelpWasOffered { get => helpWasOffered.Value; set => helpWasOffered.Value = value; }
 
     // Earned in one run, they may be laid in another.
     private static List<BoosterType> FreeBoardBoosters
@@ -92,8 +89,6 @@ public static partial class BoosterHelper
 
     /// <summary>For a level that starts without its dialog: what is free comes along, and nothing of the stock.</summary>
     public static void TakeFreeAlong() => TakeAlong(startDialogTypes.Where(IsFreeNow));
-
-    public static bool HasFreeBoardBoosters => FreeBoardBoosters.Count > 0;
 
     /// <summary>Lays a booster on the next board, whenever that is, without taking it from the stock.</summary>
     public static void AddFreeBoardBooster(BoosterType type) => FreeBoardBoosters = [.. FreeBoardBoosters, type];

@@ -11,7 +11,7 @@ public abstract class BasicLook
 }
 
 /// <summary>One character of the player: clothes, make-up, room and dinner table.</summary>
-public sealed class CharacterModel : BasicLook
+public class CharacterModel : BasicLook
 {
     public int characID;
     public string characName = "", ResourcePath = "";

@@ -32,34 +32,40 @@ public sealed partial class UserProxy
 
     private void Merge(LoginUserInfo info)
     {
-        ForgetOwnWay();
+        if (!info.IsAsFarAs(LoginUserInfo.Of(Model))) LeaveOwnWay(info);
         (Model.DiamondCount, Model.CoinCount, Model.ChapterID) = (info.diamond, info.coin, info.ChapterID);
         if (info.StoryLineID != 0) Model.StoryLineID = info.StoryLineID;
         StoryLineManager.Instance.UpateStoryLineAfterLogin(info.ChapterID, info.StoryLineID);
         Model.TaskListGroupID = info.TaskListGroupID;
         if (info.FinishTaskIDs is { } finished) Model.FinishTaskIDs = [.. finished];
-        (Model.newUserGuideStatus, Model.status) = (info.newUserGuideStatus, (UserModel.Status)info.status);
+        Model.newUserGuideStatus = info.newUserGuideStatus;
+        TakeUpStatus(info.status);
         Model.IsReachAllStroyEnd = info.IsReachAllStroyEnd;
-        // Whoever has come to the end waits in a chapter whose story is still to be written.
-        if (info.IsReachAllStroyEnd) StoryMemory.Awaited = info.ChapterID;
-        PuzzleMatchManager.instance.GoToLevel(info.ThreeMatchLevel);
-        LevelEvents.Instance.GoOnAt(info.ThreeMatchLevel);
         if (info.CharactersDic is { Count: > 0 } characters)
         {
             Model.CharactersDic.Clear();
-            foreach (var item in characters) SetCharacter(item.id, item.ToCharacter());
+            foreach (var item in characters)
+            {
+                var character = item.ToCharacter();
+                SetCharacter(item.id, character);
+                foreach (var (chapter, look) in character.CharacterModelList) Model.CharacterModelList[chapter] = look;
+            }
             Model.CurrentCharacter = GetCharacter(info.CurrentCharacterID);
         }
         Save();
     }
 
     /// <summary>An account does not hold these, and those of the game on this device fit no other.</summary>
-    private void ForgetOwnWay()
+    private void LeaveOwnWay(LoginUserInfo info)
     {
         StoryMemory.ForgetAll();
         Model.ShownTaskCost.Clear();
         Model.CharacterModelList.Clear();
         foreach (var skin in Model.IAPLockTaskItemIDList.ToArray()) RemoveIAPLockID(skin);
+        // Whoever has come to the end waits in a chapter whose story is still to be written.
+        if (info.IsReachAllStroyEnd) StoryMemory.Awaited = info.ChapterID;
+        PuzzleMatchManager.instance.GoToLevel(info.ThreeMatchLevel);
+        LevelEvents.Instance.GoOnAt(info.ThreeMatchLevel);
     }
 
     private static void ReportStuckLoad()

@@ -20,8 +20,9 @@ public sealed class StoryNarattorUI : StoryPrefabUI
         GameEntry.Sound.PlaySound(PageSound);
         typewriter.ShowText(narrator.LocalizationContent, () =>
         {
+            // A card that a tap has completed waits for the next one.
+            if (typewriting) EndByItself(AutoAfterTyping);
             typewriting = false;
-            EndByItself(AutoAfterTyping);
         });
     }
 
@@ -35,7 +36,11 @@ public sealed class StoryNarattorUI : StoryPrefabUI
 
     protected override bool OnHandleClickEvent()
     {
-        if (typewriting) typewriter.StopTextAnim();
+        if (typewriting)
+        {
+            typewriting = false;
+            typewriter.StopTextAnim();
+        }
         else if (autoEnd) return false;
         else endAction();
         return true;
@@ -43,6 +48,6 @@ public sealed class StoryNarattorUI : StoryPrefabUI
 
     private void EndByItself(float seconds)
     {
-        if (!autoEnd) TurnByItself(seconds, endAction);
+        if (StoryConfig.IsAuto && !autoEnd) After(seconds, endAction, realTime: true);
     }
 }

@@ -150,7 +150,7 @@ public sealed class StoryInsChatUI : StoryChatBeat
     protected override float Lock(Sequence arrival)
     {
         var (notice, lightsUp) = (storyMessage.highlightTalk, storyMessage.shakePhone ? RattlesEnd : 0);
-        ReceivePart.Init(storyMessage, $"{notice.targetName} · {notice.LocalizationName}", lit: false);
+        ReceivePart.Init(storyMessage, $"[{notice.targetName}]{notice.LocalizationName}", lit: false);
         arrival.Insert(lightsUp, ReceivePart.Lit.FadeTo(1, PhoneFade));
         return lightsUp + PhoneFade + UntilNotice;
     }

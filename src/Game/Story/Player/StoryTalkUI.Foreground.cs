@@ -47,7 +47,6 @@ public sealed partial class StoryTalkUI
                 HideByPrefab(talk);
                 break;
             default:
-                dialogUI.HideContent(null);
                 // The last picture of a scene's last film stays until the screen is covered.
                 if (nextTalk?.TheScene == talk.TheScene) videoPlayer.FadeOut();
                 Finish();
@@ -145,11 +144,7 @@ public sealed partial class StoryTalkUI
     private void ShowByVideo(StoryTalk talk, bool fadesIn)
     {
         var withSound = testMode || !GameEntry.Setting.GetBool(Constant.Setting.MusicMuted);
-        if (videoPlayer.Play(talk.foreground.videoClipPath, withSound, fadesIn))
-        {
-            if (!talk.isAutoEnd) ShowDialogSoon(talk, 0);
-            return;
-        }
+        if (videoPlayer.Play(talk.foreground.videoClipPath, withSound, fadesIn)) return;
         Log.Error($"要加载的视频的名字为空, path:{talk.foreground.videoClipPath}");
         AfterDialogContentShowCompleted();
     }

@@ -175,7 +175,7 @@ public sealed partial class StoryTalkUI : StoryUI
         else
         {
             phase = Phase.WaitingForTap;
-            TurnByItself(AutoPlayInterval, EndOfThisTalk());
+            if (StoryConfig.IsAuto) Later(AutoPlayInterval, EndCurrentTalk);
         }
     }
 
@@ -189,7 +189,7 @@ public sealed partial class StoryTalkUI : StoryUI
     private void OnModeChanged()
     {
         TLog.chapter_auto_play(StoryConfig.IsAuto ? "click_auto_play" : "click_auto_pause");
-        if (WaitsForTap) TurnByItself(AutoPlayInterval, EndOfThisTalk());
+        if (StoryConfig.IsAuto && WaitsForTap) Later(AutoPlayInterval, EndCurrentTalk);
     }
 
     private void Replay(StoryTalk? talk)

@@ -22,8 +22,6 @@ public abstract class StoryUI : StoryListener
 {
     private readonly List<StoryUI> children = [];
 
-    private OwnedTimer? turning;
-
     public void AddChild(StoryUI child) => children.Add(child);
 
     public void RemoveChild(StoryUI child) => children.Remove(child);
@@ -33,15 +31,6 @@ public abstract class StoryUI : StoryListener
         children.ToArray().Any(static child => child.Alive() && child.HandleClickEvent()) || OnHandleClickEvent();
 
     protected virtual bool OnHandleClickEvent() => false;
-
-    /// <summary>
-    /// With auto-play on, calls after some seconds. Asked again after a switch, it drops the call or begins anew.
-    /// </summary>
-    protected void TurnByItself(float seconds, Action call)
-    {
-        turning?.Cancel();
-        turning = StoryConfig.IsAuto ? After(seconds, call) : null;
-    }
 
     /// <summary>
     /// Calls after some seconds, in the next frame at the soonest, unless the view's routines are stopped.

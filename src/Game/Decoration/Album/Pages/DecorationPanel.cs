@@ -13,14 +13,14 @@ public sealed class DecorationPanel : Component
     public Button Btn_Store = null!, Btn_Tips = null!, LeftButton = null!, RightButton = null!, Preview = null!;
     public DecorationVolumePreviewPanel PreviewPanel = null!;
     public Label StarCount = null!;
-    public Node Img_RedDot = null!;
+    public Node Img_RedDot = null!, Mask = null!;
 
     private List<Volume> volumesData = [];
     private int currentVolumeIndex;
 
     private static DecorationManager Album => DecorationManager.Instance;
 
-    private PageTurn<DecorationVolume> Pages => field ??= new(VolumesPanel);
+    private PageTurn<DecorationVolume> Pages => field ??= new(VolumesPanel, slide => Mask.Active = slide);
 
     public void RefreshSelf()
     {

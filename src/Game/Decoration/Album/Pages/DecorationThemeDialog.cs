@@ -26,7 +26,8 @@ public sealed class DecorationThemePanel : DialogPanel
 
     private static DecorationData Data => DecorationManager.Instance.Data;
 
-    private PageTurn<ThemePanel> Pages => field ??= new(Themes);
+    private PageTurn<ThemePanel> Pages => field ??=
+        new(Themes, slide => LeftButton.Interactable = RightButton.Interactable = !slide);
 
     public override void OnOpen(object? userData)
     {

@@ -1,7 +1,7 @@
 namespace LumoGame;
 
-/// <summary>Two pages that take turns. A tap during a turn ends that turn, so that one can leaf quickly.</summary>
-public sealed class PageTurn<TPage>(TPage[] pages) where TPage : Component
+/// <summary>Two pages that take turns. Whoever shows them hears when they begin to slide, and when they stand.</summary>
+public sealed class PageTurn<TPage>(TPage[] pages, Action<bool> slides) where TPage : Component
 {
     private int front;
     private Sequence? turn;
@@ -13,15 +13,16 @@ public sealed class PageTurn<TPage>(TPage[] pages) where TPage : Component
     {
         turn?.Kill();
         foreach (var page in pages) page.Node.Active = page == Front;
+        slides(false);
     }
 
     /// <param name="slide">Moves the first page out of sight, and the second into it.</param>
     public void Turn(Func<TPage, TPage, Sequence> slide)
     {
-        turn?.Kill(complete: true);
         var old = Front;
         front = 1 - front;
         Front.Node.Active = true;
-        turn = slide(old, Front).Call(() => old.Node.Active = false);
+        slides(true);
+        turn = slide(old, Front).Call(Settle);
     }
 }

@@ -45,8 +45,7 @@ public sealed partial class MatchGameScene
         if (!app.Input.PointerPressed || GetFlags(Flag.BlockUserInputFlags) || app.Pointer.Selected.Alive()
             || topBarUI.settingPage.Active)
             return;
-        if (GetRaycastTile() is { } tile && MeantBy(tiles.IndexOf(tile)) is { } index)
-            HandleInputClick(GetTile(index) ?? tile);
+        if (GetRaycastTile() is { } tile && GuideAllows(tiles.IndexOf(tile))) HandleInputClick(tile);
     }
 
     /// <summary>The piece that is drawn under the pointer, also in mid-fall; else the blank of that cell.</summary>
@@ -66,8 +65,7 @@ public sealed partial class MatchGameScene
     private bool IsShielded(Vector2 pixel) =>
         Node.App.Pointer.TopAt(pixel) is { } top && top.FindUp<GuiForm>() is not (null or MainPageUI);
 
-    /// <summary>The cell that a tap on this one is for: a lesson sends taps to the one that it shows.</summary>
-    private int? MeantBy(int index) => GetFlag(Flag.OnCandyGuide) ? guideManager.MeantBy(index) : index;
+    private bool GuideAllows(int index) => !GetFlag(Flag.OnCandyGuide) || guideManager.IsGuidingTile(index);
 
     private void AdvanceGuide()
     {

@@ -118,7 +118,6 @@ public sealed class LevelGoalDialogV2 : BaseLevelGoalDialog
     private void Play()
     {
         BoosterHelper.TakeAlong(boosters.Where(booster => booster.IsSelected).Select(booster => booster.BoosterType));
-        BoosterHelper.HelpWasOffered = adButton.Node.Active;
         Close();
         data.playAction();
     }

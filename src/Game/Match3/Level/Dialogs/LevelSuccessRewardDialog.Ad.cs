@@ -76,7 +76,7 @@ public sealed partial class LevelSuccessRewardDialog
 
     private void ShowMore()
     {
-        // A quick tap meets amounts that still count up.
+        // A quick tap meets an offer that still grows.
         entrance?.Complete();
         var show = Timeline().Wait(AdRewardDelay)
             .Append(diamonds.Receive(multipleTag, data.Diamonds * DiamondMultiple));

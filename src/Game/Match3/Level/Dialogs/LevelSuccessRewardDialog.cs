@@ -50,7 +50,7 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         diamonds.Show(data.RewardDiamondCount);
         levelRewardProcessBar.Load(data.levelNum);
         PrepareAdOffer();
-        coinBuffTag.Scale = doubleTag.Scale = 0;
+        coinBuffTag.Scale = doubleTag.Scale = btnAd.Node.Scale = btnHome.Node.Scale = 0;
         Usable = false;
         FillCard();
     }
@@ -58,14 +58,13 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
     /// <summary>The rows pop in while the card still grows, so that it never stands empty.</summary>
     private void FillCard()
     {
-        Node[] rows = [rewards, levelRewardProcessBar.Node, btnAd.Node, btnHome.Node];
+        Node[] rows = [rewards, levelRewardProcessBar.Node];
         var fill = Timeline();
         foreach (var (index, row) in rows.Index())
         {
             row.Scale = RowScale;
             fill.Insert(RowDelay * index, Pop(row));
         }
-        fill.OnComplete(() => Usable = true);
     }
 
     protected override void AfterScaleAnimation(object? userData)
@@ -74,7 +73,10 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         if (data.CoinBuff) show.Insert(BonusDelay, Bonus(coinBuffTag, coins, data.Coins));
         if (data.Doubled)
             show.Insert(data.CoinBuff ? 2 * BonusDelay : BonusDelay, Bonus(doubleTag, diamonds, data.Diamonds));
-        show.Append(levelRewardProcessBar.Advance());
+        show.Append(levelRewardProcessBar.Advance())
+            .Call(() => Usable = true)
+            .Append(Pop(btnAd.Node))
+            .Join(Pop(btnHome.Node));
         if (data.Doubled && btnAd.Node.Active) show.Append(DoubleAdOffer());
     }
 

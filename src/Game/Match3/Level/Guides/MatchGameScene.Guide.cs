@@ -50,8 +50,8 @@ public sealed partial class MatchGameScene
         {
             if (thisTry.Alive()) TryGuide();
         });
-        return GameEntry.UI.OpenUIForm(UIFormType.FirstHardLevelTipDialog, tip,
-            answered: () => FirstTimes.Set(key, true)) is not null;
+        FirstTimes.Set(key, isOver: true);
+        return GameEntry.UI.OpenUIForm(UIFormType.FirstHardLevelTipDialog, tip) is not null;
     }
 
     private void TryGuide() =>

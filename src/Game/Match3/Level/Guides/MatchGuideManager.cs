@@ -52,17 +52,6 @@ public sealed class MatchGuideManager : Component, IEndsWithTry
     public bool IsGuidingTile(int idx) =>
         currentStepData is { WantsTap: true } step && (idx == step.swapTileIndexA || idx == step.swapTileIndexB);
 
-    /// <summary>
-    /// Whatever is lit and would answer a tap stands for the cell that the hand points at, so that the lesson goes on
-    /// as planned.
-    /// </summary>
-    public int? MeantBy(int index)
-    {
-        if (IsGuidingTile(index)) return index;
-        if (currentStepData is not { WantsTap: true } step) return null;
-        return step.highlightTiles.Contains(index) && Scene.AnswersTap(index) ? step.swapTileIndexA : null;
-    }
-
     /// <summary>Does nothing unless a step is being shown, so that a second tap skips none.</summary>
     public void NextGuide()
     {

@@ -90,10 +90,7 @@ public sealed partial class MatchGameScene
     private void ShowBoardHelp()
     {
         HasShownBoardHelp = true;
-        var isKnown = BoosterHelper.HelpWasOffered || BoosterHelper.HasFreeBoardBoosters;
-        BoosterHelper.HelpWasOffered = false;
-        if (isKnown) CheeckAndShowExtra();
-        else GameEntry.UI.OpenUIForm(UIFormType.LevelBoosterHelpDialog,
+        GameEntry.UI.OpenUIForm(UIFormType.LevelBoosterHelpDialog,
             new LevelBoosterHelpDialog.Data(CheeckAndShowExtra));
     }
 

@@ -1,6 +1,6 @@
 namespace LumoGame;
 
-/// <summary>One milestone on the bar: what it brings, and at which level.</summary>
+/// <summary>One milestone on the bar: what it brings, and the level whose win brings it.</summary>
 public sealed class LevelRewardSplitItem : Component
 {
     private const string TextLevel = "1090017", TextHadIt = "30757";
@@ -25,8 +25,7 @@ public sealed class LevelRewardSplitItem : Component
             LevelRewardType.NewActivity => LevelRewardProcessManager.PictureOfFeature(milestone.RewardItemID),
             _ => item.GetRewardSprite(),
         };
-        // The level that its win leads to, as on the padlock of a tool.
-        textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level + 1);
+        textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level);
         textItemNumber.Text = type == LevelRewardType.Normal ? item.RewardString : "";
         (imageNewRedDot.Active, locksuo.Node.Active, rewardEffect.Active) =
             (type != LevelRewardType.Normal, type == LevelRewardType.NewBooster, false);

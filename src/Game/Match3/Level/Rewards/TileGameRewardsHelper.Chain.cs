@@ -30,9 +30,7 @@ public sealed partial class TileGameRewardsHelper
         yield return Wait.Seconds(StepPause);
 
         var seen = false;
-        if (ShowGift(() => seen = true)) yield return Wait.Until(() => seen);
-        Novelties.Present();
-        yield return Wait.While(static () => GameEntry.UI.IsFloorTaken());
+        if (ShowMilestone(() => seen = true)) yield return Wait.Until(() => seen);
 
         foreach (var shows in LevelEvents.Instance.Shows()) yield return AllDone(shows);
         LevelEvents.Instance.OpenDialogs();
@@ -67,10 +65,11 @@ public sealed partial class TileGameRewardsHelper
         }
     }
 
-    /// <summary>Whether the milestone's gift has opened a popup that the chain waits for.</summary>
-    private bool ShowGift(Action closed)
+    /// <summary>Whether it has opened something that the chain waits for: a gift, or a new piece.</summary>
+    private bool ShowMilestone(Action closed)
     {
-        if (levelReward is not { RewardType: (int)LevelRewardType.Normal }) return false;
+        if (levelReward is null) return false;
+        if (levelReward.RewardType != (int)LevelRewardType.Normal) return Novelties.Present(levelReward, closed);
         var item = ItemOf(levelReward);
         GrantPendingMilestone();
         return UIManager.PopRewards("", MilestoneSource, [item], closed,

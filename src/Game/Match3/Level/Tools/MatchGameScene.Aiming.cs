@@ -47,9 +47,9 @@ public sealed partial class MatchGameScene
             return;
         }
         if (GetFlags(Flag.BlockUserInputFlags) || IsEmpty(cell.x, cell.y) || !tool.Reaches(this, cell)
-            || MeantBy(IndexOf(cell.x, cell.y)) is not { } index)
+            || !GuideAllows(IndexOf(cell.x, cell.y)))
             return;
-        var target = GetTile(index);
+        var target = GetTile(cell.x, cell.y);
         if (tool.CanExplodeTile(target)) UseTool(tool, target, button);
         else PutToolBack();
     }

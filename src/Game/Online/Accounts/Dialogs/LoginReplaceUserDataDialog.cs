@@ -1,17 +1,14 @@
 namespace LumoGame;
 
 /// <summary>To cancel is to keep the game on this device; to replace is to take the account's.</summary>
-public sealed record LoginReplaceUserDataDialogData(int ServerCoinCount, int ServerDiamondCount, int ServerLevelCount,
-    Action? CancelBlock, Action? ReplaceBlock);
+public sealed record LoginReplaceUserDataDialogData(int ServerCoinCount, int ServerLevelCount, Action? CancelBlock,
+    Action? ReplaceBlock);
 
-/// <summary>
-/// Asks which of two games goes on, and shows all that the other one would take along. Closed without an answer, it
-/// changes nothing.
-/// </summary>
+/// <summary>Asks which of two games goes on. Closed without an answer, it changes nothing.</summary>
 public sealed class LoginReplaceUserDataDialog : BaseDialog
 {
-    public Label ServerLevelCount = null!, ServerCoinCount = null!, ServerDiamondCount = null!;
-    public Label CurrentLevelCount = null!, CurrentCointCount = null!, CurrentDiamondCount = null!;
+    public Label ServerLevelCount = null!, ServerCoinCount = null!, CurrentLevelCount = null!,
+        CurrentCointCount = null!;
     public Button CancelBtn = null!, ReplaceBtn = null!;
 
     private LoginReplaceUserDataDialogData data = null!;
@@ -28,12 +25,9 @@ public sealed class LoginReplaceUserDataDialog : BaseDialog
         base.OnOpen(userData);
         data = (LoginReplaceUserDataDialogData)userData!;
         ServerLevelCount.Text = $"{data.ServerLevelCount}";
-        ServerCoinCount.Text = data.ServerCoinCount.Grouped();
-        ServerDiamondCount.Text = data.ServerDiamondCount.Grouped();
-        var own = ProxyManager.userProxy.Model;
+        ServerCoinCount.Text = $"{data.ServerCoinCount}";
         CurrentLevelCount.Text = $"{PuzzleMatchManager.CurrentLevel}";
-        CurrentCointCount.Text = own.CoinCount.Grouped();
-        CurrentDiamondCount.Text = own.DiamondCount.Grouped();
+        CurrentCointCount.Text = $"{ProxyManager.userProxy.Model.CoinCount}";
     }
 
     private void Answer(Action? choice)

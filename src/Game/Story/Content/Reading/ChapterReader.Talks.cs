@@ -23,8 +23,7 @@ public sealed partial class ChapterReader
             case "film":
                 if (FilmLength(entry.Film) is not { } length) return;
                 (talk.foreground.type, talk.foreground.videoClipPath) = (StoryForeground.Type.Video, entry.Film!);
-                (talk.isAutoEnd, talk.autoEndTime) = (entry.Text is null, entry.Pause + length);
-                (talk.dialog.type, talk.dialog.delay) = (StoryDialog.Type.Narrator, length);
+                (talk.isAutoEnd, talk.autoEndTime) = (true, entry.Pause + length);
                 break;
             case "pick":
                 ReadLine(entry, talk);
