@@ -3,7 +3,6 @@ using System.Globalization;
 namespace LumoGame;
 
 /// <summary>The match game's own texts for durations and large amounts.</summary>
-[StandsReady]
 public sealed class MTimeUtil
 {
     private static readonly string[] Suffixes =
