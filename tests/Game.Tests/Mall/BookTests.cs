@@ -112,6 +112,17 @@ public sealed class BookTests() : HomeGame("mall 103")
     }
 
     [Fact]
+    public void Only_special_guests_who_are_known_have_hearts()
+    {
+        Apply("residents 401, affection 402:7");
+        game.Play("tap DodOvavBtn, wait 1, tap Book, wait 1, tap Tab3, wait .5");
+        var cards = GameEntry.UI.GetForms<DodOvavCollectionDialog>().Single().scroll.Node
+            .FindAll<DodOvavCollectionNpcView>().Where(static card => card.Node.ActiveInTree).ToList();
+        Assert.Contains(cards, static card => card.unknown.Active);
+        Assert.Equal(2, cards.Count(static card => card.hearts.Active));
+    }
+
+    [Fact]
     public void A_save_older_than_the_book_gets_what_its_stores_have_made_and_loses_no_chest()
     {
         var record = Mall.Record;

@@ -127,11 +127,13 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
         Assert.Equal(0, Orders.Record.DailyFreeRefreshUsed);
     }
 
-    [Fact]
-    public void A_missing_thing_leads_to_the_store_that_makes_it()
+    [Theory]
+    [InlineData("wait 1, tap Orders")]
+    [InlineData("tap Face, until MergeMainDialog, wait 1.5, tap Orders/Face")]
+    public void A_missing_thing_leads_to_the_store_that_makes_it(string road)
     {
         Apply("mall-stock 101:1");
-        game.Play("tap DodOvavBtn, wait 1, tap Orders, until DodOvavOrderDialog, wait 1");
+        game.Play($"tap DodOvavBtn, {road}, until DodOvavOrderDialog, wait 1");
         var missing = Board.Cards.SelectMany(static card => card.Goods)
             .First(static goods => goods is { Missing: > 0, Node.ActiveInTree: true });
         Host.Tap(missing.Node);

@@ -98,6 +98,18 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Assert.Equal(101, Mall.Data.PendingStoreOpeningFloorId);
     }
 
+    [Theory]
+    [InlineData(3, "+400 +60 ×1")]
+    [InlineData(8, "")]
+    public void The_floors_reward_is_seen_beside_its_steps_until_the_last_is_done(int step, string amounts)
+    {
+        StartAs($"mall 102 {step}");
+        game.Play(Enter);
+        var prizes = GameEntry.UI.GetForms<MergeMainDialog>().Single().Panel.Steps.Prizes
+            .Where(static prize => prize.Node.ActiveInTree);
+        Assert.Equal(amounts, string.Join(' ', prizes.Select(static prize => prize.text1.Text)));
+    }
+
     [Fact]
     public void Without_boxes_the_gift_leads_to_the_next_level()
     {
@@ -106,29 +118,37 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         Assert.False(IsOpen(UIFormType.MergeMainDialog) || IsOpen(UIFormType.DodOvavDialog));
     }
 
-    [Fact]
-    public void A_box_can_be_unpacked_while_a_merge_is_still_seen()
+    [Theory]
+    [InlineData("merge-boxes 2", 1, 0, false)]
+    [InlineData("merge-boxes 2, merge-reserve b1", 2, 0, false)]
+    [InlineData("merge-boxes 0", 0, 0, true)]
+    public void The_gift_button_does_nothing_until_a_merge_has_come_to_rest(string waiting, int boxes, int aside,
+        bool asks)
     {
-        Apply("merge-board 102 a6 a6 . . [a1]");
-        game.Play($"{Enter}, merge-drag 0 0 0 1, tap Gift/Face, tap Gift/Face, wait 1");
-        Assert.Equal((0, false), (Board.GiftBoxCount, IsOpen(UIFormType.MergeGiftBoxGetDialog)));
+        Apply($"merge-board 102 a6 a6 . . [a1], {waiting}");
+        game.Play(Enter);
+        var before = State();
+        DragOver(0, 1);
+        game.Play("tap Gift/Face, wait .1");
+        Assert.Equal(before, State());
+        game.Play("wait 1, tap Gift/Face, wait .1");
+        Assert.Equal((boxes, aside, asks), State());
+
+        static (int Boxes, int Aside, bool Asks) State() => (Board.GiftBoxCount, Board.CurrentBoard!.ReserveItemCount,
+            IsOpen(UIFormType.MergeGiftBoxGetDialog));
     }
 
     [Fact]
     public void The_pass_opens_over_nothing_that_a_quick_hand_has_opened()
     {
-        StartAs("mall 102 4, mall-pass-due, merge-boxes 0, merge-board 102 a2 a2 b1 b1 . . [a1]");
+        StartAs("mall 104 4, mall-pass-due, merge-board 104 a2 a2 b1 b1 . . [a1]");
         game.Play(Enter);
-        var viewport = GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.Find<MergeMainPanel>()!.Viewport;
-        Host.Drag(InLowestRow(0), InLowestRow(1));
-        Host.Tap(game.App.Shown("Gift/Face")!);
+        DragOver(0, 1);
+        Host.Tap(game.App.Shown("Orders/Face")!);
         Host.Run(2);
         Assert.Equal((true, false),
-            (IsOpen(UIFormType.MergeGiftBoxGetDialog), IsOpen(UIFormType.DodOvavMergePassDialog)));
+            (IsOpen(UIFormType.DodOvavOrderDialog), IsOpen(UIFormType.DodOvavMergePassDialog)));
         game.Play("key Escape, wait 1, merge-drag 0 2 0 3, until DodOvavMergePassDialog");
-
-        Vector2 InLowestRow(int column) =>
-            viewport.ToScreen(viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
     }
 
     [Theory]
@@ -145,6 +165,16 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
 
     private static bool KeeperTalks() => GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.FindAll<FloorKeeper>()
         .Any(static keeper => keeper.Speech.ActiveInTree);
+
+    /// <summary>Within the lowest row, by a hand that does not wait for what follows.</summary>
+    private void DragOver(int from, int to)
+    {
+        var viewport = GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.Find<MergeMainPanel>()!.Viewport;
+        Host.Drag(PixelOf(from), PixelOf(to));
+
+        Vector2 PixelOf(int column) =>
+            viewport.ToScreen(viewport.Rect.Lerp(new Vector2((column + .5f) / 7, .5f / 6)));
+    }
 
     private void AssertInBuilding()
     {

@@ -48,12 +48,12 @@ public sealed class ViewTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, 1.7f)]
-    [InlineData(1, 1.175f)]
-    public void A_new_thing_is_largest_on_three_quarters_of_its_way(float rows, float scale)
+    [InlineData(1)]
+    [InlineData(5)]
+    public void A_new_thing_is_largest_on_three_quarters_of_its_way(float rows)
     {
         var flight = SpawnFlight.Between(Vector2.Zero, new(0, rows), Vector2.One, new())!;
-        Assert.Equal(scale, flight.ScaleAt(.2965f), .001f);
+        Assert.Equal(1.7f, flight.ScaleAt(.2965f), .001f);
         Assert.Equal(.75f, flight.At(.2965f).Y / flight.Landing.Y, .001f);
         Assert.Equal((.8f, 1), (flight.ScaleAt(0), flight.ScaleAt(.5f)));
     }

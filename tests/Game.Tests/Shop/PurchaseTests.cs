@@ -157,6 +157,7 @@ public class PurchaseTests : ShopGame
             (IAPManager.LastPurchaseLevel, Purchases.GetDiffDaysFromLastPurchase(), UIManager.IsLoading));
         Restart("later 3d");
         Assert.Equal((true, 3), (IAPManager.IsIAPPurchasedUser, Purchases.GetDiffDaysFromLastPurchase()));
+        Assert.True(game.App.Store.GetBool("kIAPPurchasedUser") && game.App.Store.Has("shop_today_purchase_date"));
     }
 
     [Theory]

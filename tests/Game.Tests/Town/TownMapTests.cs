@@ -38,6 +38,16 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     }
 
     [Fact]
+    public void A_talk_begins_with_its_hour_and_fits_a_short_screen()
+    {
+        game.App.Screen.Fit(450, 800);
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6");
+        var talk = Panel.talkPanel.m_talkScrollRect;
+        Assert.Equal("PM 12:00", talk.Content!.Children[0].Find<Label>()!.Text);
+        Assert.InRange(talk.Content.Height, 1, talk.Viewport!.Height);
+    }
+
+    [Fact]
     public void A_chest_is_not_emptied_behind_the_back_of_who_leaves_before_its_token_arrives()
     {
         StartAs("town, town-task 1 107, town-progress 1, town-week 4");

@@ -123,16 +123,18 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.Equal((true, false), (IsOpen(UIFormType.LuckySpinDialog), IsOpen(UIFormType.StreakWinPreview)));
     }
 
-    [Fact]
-    public void Help_with_the_wheel_never_leads_to_one_that_costs_money_and_spins_that_are_bought_count_too()
+    [Theory]
+    [InlineData(4, UIFormType.LuckySpinProDialog)]
+    [InlineData(12, UIFormType.TownletCollectTipsDialog)]
+    public void Help_with_the_wheel_opens_it_while_it_turns_and_only_the_normal_one_counts(int spins, UIFormType form)
     {
-        Apply("town-task 0 481, spun 4");
+        Apply("town-task 0 481, town-progress 0 0");
+        Board.Tasks[0].TaskCoefficient = 100;
+        Apply($"spun {spins}");
+        Assert.Equal(LuckySpinManager.Normal_Max, Board.Tasks[0].TaskProcess);
         game.Play("open TownletDialog, wait 2");
         Board.TryHelpTask(481);
-        game.Play("until GlobalToast");
-        Assert.True(IsOpen(UIFormType.TownletDialog));
-        Apply("spun 5");
-        Assert.Equal(1, Board.Tasks[0].TaskProcess);
+        Assert.True(IsOpen(form));
     }
 
     [Fact]

@@ -51,15 +51,19 @@ public sealed class TownTimeTests() : HomeGame("town, town-task 0 481, town-time
         Assert.Equal(TownletTaskType.SpecialCollect, Board.Tasks[1].TaskType);
     }
 
-    [Fact]
-    public void A_wish_that_nobody_can_follow_stays_for_another_hour()
+    [Theory]
+    [InlineData("later 1d, wait 1", false)]
+    [InlineData("open TownletDialog, wait 1", false)]
+    [InlineData("town-progress 0, open TownletDialog, wait 1", true)]
+    public void A_wish_that_nobody_can_follow_stays_until_somebody_can_or_it_is_fulfilled(string then, bool stays)
     {
         Board.Facts = new NoEvents();
-        game.Play("later 3h, wait 1");
-        Assert.Equal(3600, Board.Tasks[0].SecondsLeft, tolerance: 5);
+        game.Play("later 3h, wait 5");
+        Assert.True(Board.CheckHasTask(Wish));
+        Assert.InRange(Board.Tasks[0].SecondsLeft, -60, 0);
         Board.Facts = new TownFacts();
-        game.Play("later 1h, wait 1");
-        Assert.False(Board.CheckHasTask(Wish));
+        game.Play(then);
+        Assert.Equal(stays, Board.Tasks[0].TaskID == Wish);
     }
 
     [Fact]

@@ -67,11 +67,6 @@ public static class AlbumLooks
         _ => Color.White,
     };
 
-    public static void ShowRewards(this RewardItemCell[] cells, string rewards)
-    {
-        var items = ItemManager.String2RewardList(rewards);
-        foreach (var (index, cell) in cells.Index())
-            if (index < items.Count) cell.RefreshUI(items[index], numberOnly: true);
-            else cell.Node.Active = false;
-    }
+    public static void ShowRewards(this RewardItemCell[] cells, string rewards) =>
+        cells.Show(ItemManager.String2RewardList(rewards), numberOnly: true);
 }

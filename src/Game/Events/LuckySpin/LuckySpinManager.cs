@@ -50,9 +50,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
     public bool ProTakesFilms =>
         SpinProInfo.has_gain_index.Count == 0 && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_coin_spin_free);
 
-    /// <summary>Whether the next spin can be had without money.</summary>
-    public bool HasSpinForNoMoney => CurrentVersion == SpinVersion.Normal || ProTakesFilms;
-
     /// <summary>The products that price the great wheel's spins, in their order.</summary>
     public static List<DRShop> ProProducts =>
         [.. GameEntry.DataTable.Rows<DRShop>().Where(static row => RankOf(row) is >= 0 and < LuckySpinPrizes.Cells)];
@@ -119,7 +116,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TellTown(cells.Count);
+        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
         RefreshEntry();
         return cells;
     }
@@ -133,7 +130,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
         var isNext = CurrentVersion == SpinVersion.Pro && rank == SpinProInfo.has_gain_index.Count;
         var cell = (isNext ? DrawPro() : null) ?? LuckySpinPrizes.ProByRank(rank);
         ItemManager.Instance.GetReward(LuckySpinPrizes.Pro(cell), Source);
-        TellTown(1);
         return cell;
     }
 
@@ -141,9 +137,6 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
 
     /// <summary>Versions before this one have stored some paid spins as owed.</summary>
     public static void PayOwedSpins() => RewardItemGroup.GainRecordReward(OwedKey);
-
-    private static void TellTown(int spins) =>
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, spins);
 
     private int? DrawPro()
     {

@@ -47,7 +47,7 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
 
     protected override void OnOpen(object? userData)
     {
-        (comesBack, covered, productToShow) = (false, false, 0);
+        (comesBack, covered, productToShow) = (false, UIManager.HasDialog(), 0);
         base.OnOpen(userData);
     }
 

@@ -23,7 +23,7 @@ public sealed class DodOvavCollectionNpcView : Component
     {
         portrait.Sprite = isKnown ? MallArt.Portrait(npc.Image) : null;
         (portrait.Node.Active, unknown.Active) = (portrait.Sprite is not null, portrait.Sprite is null);
-        var guest = MallGuests.Find(npc.Id);
+        var guest = isKnown ? MallGuests.Find(npc.Id) : null;
         hearts.Active = guest is not null;
         portrait.Node.AnchoredPosition = new Vector2(0, guest is null ? 0 : HeartsHeight);
         if (guest is not null) ShowHearts(DodOvavManager.Instance.GetNpcAffection(npc.Id), guest.AffectionRequired);

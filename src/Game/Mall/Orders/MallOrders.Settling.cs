@@ -26,7 +26,7 @@ public sealed partial class MallOrders
     }
 
     /// <summary>Brings the orders up to the present hour.</summary>
-    public void Settle()
+    public void SettleOrders()
     {
         if (IsUnlocked && BeginDay(UtcNowSeconds) | BeginHour(UtcNowSeconds)) SaveAndTell();
     }

@@ -7,11 +7,11 @@ public sealed class OrderHours : ITimed
 
     public long? Ends => Mall.IsEnable ? Mall.Topics.Orders.HourEnds : null;
 
-    public void Turn() => Mall.Topics.Orders.Settle();
+    public void Turn() => Mall.Topics.Orders.SettleOrders();
 
     public void BeginDay()
     {
-        if (Mall.IsEnable) Mall.Topics.Orders.Settle();
+        if (Mall.IsEnable) Mall.Topics.Orders.SettleOrders();
     }
 }
 

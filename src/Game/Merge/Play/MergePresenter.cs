@@ -70,8 +70,7 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
 
     public bool IsPanelInteractionBlocked => flights.Blocked;
 
-    /// <summary>What a drop or a merge still shows keeps nobody from the next box.</summary>
-    public bool IsGiftBoxGenerationLocked => flights.RowsMove;
+    public bool IsGiftBoxGenerationLocked => flights.Blocked;
 
     public bool IsGiftBoxItemAnimating => flights.Any(MergeFlight.GiftBox);
 
@@ -95,7 +94,6 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
     {
         CheckReady("释放暂存物品");
         pointer.End(clearSelection: true);
-        show.Hurry();
         return deliveries.TryRelease(reserveWorldPosition, out releasedItemId, out targetCoordinate);
     }
 

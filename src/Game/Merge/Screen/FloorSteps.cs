@@ -2,7 +2,7 @@ using Merge;
 
 namespace LumoGame;
 
-/// <summary>The floor's steps in a row, and the chest that waits at their end.</summary>
+/// <summary>The floor's steps in a row, and beside them what the last one pays.</summary>
 public sealed class FloorSteps : MergePart
 {
     private const float FillTime = .32f;
@@ -12,12 +12,13 @@ public sealed class FloorSteps : MergePart
     /// <summary>Grows from the left end of its parent.</summary>
     public Node Fill = null!;
 
-    public Button Chest = null!;
+    /// <summary>It goes once the floor is complete.</summary>
+    public Node Reward = null!;
+
+    public RewardItemCell[] Prizes = [];
 
     private Sequence? running;
     private int shown;
-
-    private int Last => Panel.Floor?.CompleteProgress ?? 0;
 
     public void RefreshProgressItems(DRDodOvavFloor floor)
     {
@@ -31,8 +32,12 @@ public sealed class FloorSteps : MergePart
         RefreshCompleteReward();
     }
 
-    /// <summary>The chest goes with its contents.</summary>
-    public void RefreshCompleteReward() => Chest.Node.Active = Mall.GetCompletionRewards().Count > 0;
+    public void RefreshCompleteReward()
+    {
+        var rewards = Mall.IsCurrentMaxProgress() ? [] : Mall.GetCompletionRewards();
+        Reward.Active = rewards.Count > 0;
+        Prizes.Show(rewards);
+    }
 
     public void RefreshProgressItemStates(int progress)
     {
@@ -59,9 +64,6 @@ public sealed class FloorSteps : MergePart
 
     public override void Stop() => running?.Kill();
 
-    protected override void OnCreated() =>
-        Chest.Clicked.Add(() => UIManager.ShowBoxTips(Mall.GetCompletionRewards(), Chest.Node));
-
     protected override void OnRectChanged()
     {
         if (shown > 0 && running is not { Alive: true }) Fill.Width = GetProgressValueWidth(shown);
@@ -76,11 +78,10 @@ public sealed class FloorSteps : MergePart
                 : index == progress ? FloorStepState.Next : FloorStepState.Later);
     }
 
-    /// <summary>The fill ends under the middle of the step; that of a finished floor runs on to the chest.</summary>
+    /// <summary>The fill ends under the middle of the step.</summary>
     private float GetProgressValueWidth(int progress)
     {
         var groove = Fill.Parent!;
-        if (Last > 0 && progress >= Last) return groove.Width;
         return Steps.ElementAtOrDefault(Math.Max(1, progress) - 1) is { } step
             ? Math.Clamp(step.Node.BoundsIn(groove).Center.X - groove.Rect.X, 0, groove.Width)
             : 0;

@@ -6,9 +6,6 @@ public sealed class MergeExternalSpawnAnimationSettings : ISettingGroup
     /// <summary>How large a thing is when it leaves, at its largest, and when it lands.</summary>
     public float SpawnScale = .8f, PeakScale = 1.7f, NormalScale = 1;
 
-    /// <summary>From so many cells away it grows to its full peak.</summary>
-    public float FullPeakCells = 4;
-
     /// <summary>It is largest at this share of its path.</summary>
     public float PeakScalePathRatio = .75f;
 
@@ -32,7 +29,6 @@ public sealed class MergeExternalSpawnAnimationSettings : ISettingGroup
     public float GlideDelay, GlideDuration = .25f;
 
     public bool IsValid =>
-        SpawnScale >= 0 && PeakScale > 0 && NormalScale > 0 && FullPeakCells > 0 && PeakScalePathRatio is > 0 and < 1
-        && FlightDuration > 0
+        SpawnScale >= 0 && PeakScale > 0 && NormalScale > 0 && PeakScalePathRatio is > 0 and < 1 && FlightDuration > 0
         && GlideDelay >= 0 && GlideDuration > 0 && LandingRatio is > 0 and <= 1 && CurveReferenceRows > 0;
 }

@@ -14,9 +14,6 @@ public sealed class SpawnFlight
     /// <summary>The speed at the landing, of the mean one: the glide takes it over without a jerk.</summary>
     private readonly float endSpeed;
 
-    /// <summary>A short hop does not rise far.</summary>
-    private readonly float peak;
-
     private readonly float growing;
 
     private SpawnFlight(Vector2 start, Vector2 target, Vector2 cellSize, MergeExternalSpawnAnimationSettings settings)
@@ -28,8 +25,6 @@ public sealed class SpawnFlight
         var swing = Swing(target - start, cellSize);
         pull1.X += swing;
         pull2.X -= swing * settings.ControlPoint2Correction;
-        peak = float.Lerp(settings.NormalScale, settings.PeakScale,
-            MathF.Min(1, ((target - start) / cellSize).Length() / settings.FullPeakCells));
         endSpeed = EndSpeed();
         growing = settings.FlightDuration * TimeOf(PeakProgress());
     }
@@ -49,8 +44,8 @@ public sealed class SpawnFlight
 
     /// <summary>Of its size at rest.</summary>
     public float ScaleAt(float seconds) => seconds < growing
-        ? float.Lerp(settings.SpawnScale, peak, Ease.OutSine.At(seconds / growing))
-        : float.Lerp(peak, settings.NormalScale,
+        ? float.Lerp(settings.SpawnScale, settings.PeakScale, Ease.OutSine.At(seconds / growing))
+        : float.Lerp(settings.PeakScale, settings.NormalScale,
             Ease.OutSine.At(Math.Min(1, (seconds - growing) / (settings.FlightDuration - growing))));
 
     private float Swing(Vector2 way, Vector2 cellSize)

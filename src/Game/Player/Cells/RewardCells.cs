@@ -62,6 +62,17 @@ public sealed class RewardItemCell : RewardCell
     }
 }
 
+public static class RewardItemCells
+{
+    /// <summary>Cells without a reward are hidden.</summary>
+    public static void Show(this RewardItemCell[] cells, IReadOnlyList<RewardItem> rewards, bool numberOnly = false)
+    {
+        foreach (var (index, cell) in cells.Index())
+            if (index < rewards.Count) cell.RefreshUI(rewards[index], numberOnly);
+            else cell.Node.Active = false;
+    }
+}
+
 /// <summary>One reward in a grid or a tip, of the newer or the older kind.</summary>
 public sealed class RewardItemCellV1 : RewardCell
 {

@@ -136,12 +136,8 @@ public sealed partial class TownletNpcTalkPanel : Component
     private TownletNpcTalkItem AddBubble(TownletNpcTalkData line) => GameEntry.Resource
         .Instantiate(line.OnRight ? m_rightItemPrefab : m_leftItemPrefab, Column).Get<TownletNpcTalkItem>()!;
 
-    private void AddTime(DateTime time)
-    {
-        // The clock of 24 hours, as on the story's phone, needs no words in any language.
-        var text = TimeUtils.IsToday(time) ? $"{time.Hour:00}:{time.Minute:00}" : time.To12HourStr();
-        GameEntry.Resource.Instantiate(m_talkTimePrefab, Column).Find<Label>()!.Text = text;
-    }
+    private void AddTime(DateTime time) =>
+        GameEntry.Resource.Instantiate(m_talkTimePrefab, Column).Find<Label>()!.Text = time.To12HourStr();
 
     private void ScrollToEnd()
     {

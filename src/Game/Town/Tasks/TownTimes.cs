@@ -23,12 +23,13 @@ public sealed class TownWeek : ITimed
     public void Turn() => Board.RefreshWeeklyTask();
 }
 
-/// <summary>The timed task, while it is not finished.</summary>
+/// <summary>The timed task, while it is neither finished nor overdue.</summary>
 public sealed class TownWish : ITimed
 {
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    public long? Ends => Board.Tasks.Where(static task => task.RunsOut).Min(static task => (long?)task.EndTime);
+    public long? Ends => Board.Tasks.Where(static task => task is { RunsOut: true, IsOverdue: false })
+        .Min(static task => (long?)task.EndTime);
 
     public void Turn() => Board.CheckTimeLimitTask();
 }

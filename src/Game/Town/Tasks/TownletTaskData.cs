@@ -40,6 +40,10 @@ public sealed class TownletTaskData
     /// <summary>The stamp at which a timed task runs out.</summary>
     public long EndTime;
 
+    /// <summary>Its time was up when nobody could follow.</summary>
+    [JsonIgnore]
+    public bool IsOverdue;
+
     [JsonIgnore]
     public DateTime StartTime { get => _startTimeContainer.dateTime; set => _startTimeContainer.SetValue(value); }
 
@@ -56,6 +60,10 @@ public sealed class TownletTaskData
     /// <summary>It is timed and not finished, so it will be replaced when its time is up.</summary>
     [JsonIgnore]
     public bool RunsOut => IsTimeLimit && !IsFinished;
+
+    /// <summary>It is on the board only because nothing could take its place.</summary>
+    [JsonIgnore]
+    public bool WaitsForSuccessor => IsClaim || IsOverdue && RunsOut;
 
     [JsonIgnore]
     public double SecondsLeft => EndTime - TimeUtils.GetTimeStamp_Double();

@@ -9,7 +9,6 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     public const int TaskCount = 3, Refresh_Time_Limit_Round = 3, OneDate_Time_Limit_Max = 3;
     public const int UnlockLevel = TownletManager.UnlockLevel, UnlockChapter = TownletManager.UnlockChapter;
 
-    private const int SecondsPerHour = 3600;
     private const int CollectSlot = 1, SpareEventTask = 401, SpareCollectTask = 101;
     private const string NoEventTask = "活动任务初始化失败", NoCollectTask = "收集任务初始化失败";
 
@@ -43,10 +42,12 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         TownScreens.BoardChanged();
     }
 
-    /// <summary>Brings the board up to date with the events. Paid tasks get another chance of a successor.</summary>
+    /// <summary>
+    /// Brings the board up to date with the events. Those that only wait for a successor get another chance.
+    /// </summary>
     public void TryForceRefreshTasks()
     {
-        ReplaceEach(task => task.IsClaim ? Successor(task) : null);
+        ReplaceEach(task => task.WaitsForSuccessor ? Successor(task) : null);
         CheckTaskTheme();
         CheckActivityTaskOver();
         CheckTaskCount();
@@ -104,9 +105,7 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         Save();
     }
 
-    /// <summary>
-    /// Replaces timed tasks that have run out, accepted or not. One that nobody can follow stays for another hour.
-    /// </summary>
+    /// <summary>Replaces timed tasks that have run out, accepted or not. One that nobody can follow stays.</summary>
     public void CheckTimeLimitTask()
     {
         foreach (var task in Tasks.Where(static task => task is { RunsOut: true, SecondsLeft: <= 0 }).ToList())
@@ -115,7 +114,7 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
             else
             {
                 Log.Warning($"自然刷新 任务替换失败{task}");
-                task.EndTime = TimeUtils.GetTimeStamp(true) + SecondsPerHour;
+                task.IsOverdue = true;
             }
         }
         Save();

@@ -63,11 +63,7 @@ public sealed class TownletWeeklyRewardCell : Component
         Get<LookSwitch>()!.Show((int)(passed ? Look.Collected : step == current ? Look.Current : Look.Ahead));
         (Need.Text, Chest.Get<Image>()!.Sprite) = ($"{step.TaskNumber}", step.Picture(open: passed));
         var rewards = step.GetRewards();
-        foreach (var (index, prize) in Prizes.Index())
-        {
-            if (index < rewards.Count) prize.RefreshUI(rewards[index], numberOnly: true);
-            else prize.Node.Active = false;
-        }
+        Prizes.Show(rewards, numberOnly: true);
     }
 
     protected override void OnCreated() => Chest.Clicked.Add(() => step.Peek(Chest.Node));

@@ -76,9 +76,10 @@ public sealed class OrderBoard : DialogPanel
     public void OfferSwap(int slotId) =>
         GameEntry.UI.OpenUIForm(UIFormType.DodOvavOrderRefreshDialog, new DodOvavOrderRefreshDialog.Data(slotId));
 
-    /// <summary>Closes the board to show the store that makes a product.</summary>
+    /// <summary>Closes the board, and a merge board below, to show the store that makes a product.</summary>
     public bool TryShowStoreOf(int productId)
     {
+        if (UIManager.TryGetUIForm<MergeMainDialog>(UIFormType.MergeMainDialog, out var merging)) merging.Panel.Close();
         if (!UIManager.TryGetUIForm<DodOvavDialog>(UIFormType.DodOvavDialog, out var mall)
             || !mall.TryPrepareOrderProductNavigation(productId))
             return false;

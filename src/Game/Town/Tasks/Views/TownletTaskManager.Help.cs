@@ -5,7 +5,7 @@ namespace LumoGame;
 // The ways from a task to the screens on which it is talked about and moved on.
 public sealed partial class TownletTaskManager
 {
-    private const string TextDressUp = "30854", TextNoOther = "730008", TextTomorrow = "30145";
+    private const string TextDressUp = "30854", TextNoOther = "730008";
     private const int PassFromTown = 1;
 
     public void TryShowTalk(int taskId, Action? closeAction)
@@ -31,9 +31,9 @@ public sealed partial class TownletTaskManager
     {
         if (!TryGetTask(taskId, out var task)) return;
         AccessTask(taskId);
-        if (OnlyAdvice(task.TaskType) is { } text)
+        if (task.TaskType == DressUp)
         {
-            UIManager.ToastLocalized(text);
+            UIManager.ToastLocalized(TextDressUp);
         }
         else if (WayToEvent(task.TaskType) is { } open)
         {
@@ -47,13 +47,6 @@ public sealed partial class TownletTaskManager
         }
     }
 
-    private static string? OnlyAdvice(TownletTaskType type) => type switch
-    {
-        DressUp => TextDressUp,
-        NormalLuckySpin when !LuckySpinManager.Instance.HasSpinForNoMoney => TextTomorrow,
-        _ => null,
-    };
-
     private static Action? WayToEvent(TownletTaskType type) => type switch
     {
         StreakWin when StreakWinManager.Instance.CheckHasRewardCanGet() => WinStreakAtHome.ClickWinStreak,
@@ -65,7 +58,8 @@ public sealed partial class TownletTaskManager
             static () => PopularityRaceManager.Instance.OpenDiaolg(),
         Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
             GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),
-        NormalLuckySpin => static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
+        NormalLuckySpin when !LuckySpinManager.Instance.ProIsFull =>
+            static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
         PhotoPuzzle when PhotoPuzzleManager.Instance.IsEnable && PhotoPuzzleEntry.Instance is { } entry =>
             entry.OnClickEntry,
         _ => null,
