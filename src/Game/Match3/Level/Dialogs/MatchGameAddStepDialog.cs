@@ -114,7 +114,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private void OnCloseClick()
     {
         if (showingAddStep || Paying) return;
-        if (retainContinue.TryRetainContinue())
+        if (retainContinue.TryRetainContinue(closeButton))
         {
             offerContent.Active = false;
             return;
