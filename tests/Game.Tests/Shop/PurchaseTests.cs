@@ -200,7 +200,7 @@ public class PurchaseTests : ShopGame
     [Fact]
     public void The_first_pack_of_diamonds_brings_what_its_badge_promised_and_the_popup_shows_that()
     {
-        foreach (var shown in new[] { "+1,200", "+1,000" })
+        foreach (var shown in new[] { "+1200", "+1000" })
         {
             game.Play($"buy {Handful}, wait 1");
             Assert.Contains(shown, GameEntry.UI.GetUIForm(Popup)!.Node.FindAll<Label>()

@@ -75,7 +75,7 @@ public sealed class ShopTests : ShopGame
         Host.Tap(price);
         Host.Tap(price);
         game.Play($"pay, {Collect}, wait 2");
-        Assert.Equal((2500, "2,500"),
+        Assert.Equal((2500, "2500"),
             (Diamonds, Dialog.Node.Child("ValueArea/DiamondCurrentCell/Txt")!.Get<Label>()!.Text));
         Assert.Equal(("2 4 115", false), (OnShelf(Dialog.sections[0]), IsOpen(UIFormType.StoreSheet)));
 

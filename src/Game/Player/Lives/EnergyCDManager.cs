@@ -12,9 +12,9 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
     /// <summary>Seconds that one life takes to come back.</summary>
     public int MAX_NO_FULL_CD => ABTestManager.Instance.RefillLiveExp() == ExpGroup.Exp_1 ? 1200 : 900;
 
-    /// <summary>The time left of it, or the word for full lives.</summary>
+    /// <summary>"14:59", with minutes that count beyond the hour; or the word for full lives.</summary>
     public string CountDown => CountDownEnd is { } end
-        ? TimeUtils.GetEntryDateString(end - Now)
+        ? ((int)Math.Max(0, end - Now)).SecondsToMinutesAndSeconds()
         : TextFull.ToLocalizedString();
 
     /// <summary>The stamp at which the running countdown ends; none while lives are full.</summary>
