@@ -140,6 +140,25 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Stacked_marks_stay_clear_of_the_line_above_and_letters_shrink_for_them()
+    {
+        const string first = "ข้อมูล";
+        var label = Write(first + "\nที่นี้", 400, 200, 100);
+        label.LineSpacing = .7f;
+        label.VisibleCharacters = first.Length;
+        var upper = Drawn();
+        label.VisibleCharacters = int.MaxValue;
+        var lower = Drawn().Except(upper);
+        Assert.True(lower.Max(quad => quad.B.Position.Y) <= upper.Min(quad => quad.A.Position.Y));
+        Assert.Equal(100, label.Layout.FontSize);
+        label.LeastSize = 20;
+        Assert.InRange(label.Layout.FontSize, 50, 90);
+        Assert.InRange(label.Layout.Size.Y, 190, 200.1f);
+
+        List<Quad> Drawn() => Paint(label).FindAll(quad => quad.Sprite is not null);
+    }
+
+    [Fact]
     public void Every_character_has_its_quad_and_its_place()
     {
         var label = Write("AV to\nน้ำ e\u0301", 300, 100);

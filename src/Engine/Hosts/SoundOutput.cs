@@ -5,34 +5,41 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Sends what the mixer makes to the loudspeakers; without any, the game is silent.</summary>
+/// <summary>Sends what the mixer makes to the loudspeakers; without any, the game is silent until one comes.</summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
     private const int Pairs = 256;
 
+    private readonly App app;
     private readonly Mixer mixer = new();
-    private readonly SDL_AudioStream* stream;
+    private SDL_AudioStream* stream;
     private GCHandle self;
+    private bool paused;
 
     public SoundOutput(App app)
     {
+        this.app = app;
         self = GCHandle.Alloc(this);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Open();
+        if (stream is null) app.Log.Write(LogLevel.Info, $"There is no sound: {SDL_GetError()}");
+    }
+
+    /// <summary>Looks for a loudspeaker, unless it has one. An open one is exchanged by the system itself.</summary>
+    public void Open()
+    {
+        if (stream is not null) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Synthesiser.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream =
-                SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, GCHandle.ToIntPtr(self));
-        if (stream is null)
-        {
-            app.Log.Write(LogLevel.Info, $"There is no sound: {SDL_GetError()}");
-            return;
-        }
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, GCHandle.ToIntPtr(self));
+        if (stream is null) return;
         app.Sounds.Mixer = mixer;
-        Pause(false);
+        Pause(paused);
     }
 
     public void Pause(bool pause)
     {
+        paused = pause;
         if (stream is null) return;
         if (pause) SDL_PauseAudioStreamDevice(stream);
         else SDL_ResumeAudioStreamDevice(stream);

@@ -13,7 +13,7 @@ public sealed class SoundRecorder
     public SoundRecorder(App app)
     {
         (this.app, began) = (app, app.Clock.RealNow);
-        (app.Sounds.Mixer, app.Sounds.WaitsForSamples) = (mixer, true);
+        (app.Sounds.WaitsForSamples, app.Sounds.Mixer) = (true, mixer);
         app.LateUpdated += CatchUp;
     }
 

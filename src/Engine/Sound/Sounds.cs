@@ -11,7 +11,10 @@ public sealed class Sounds(App app)
     // A sound that is ready later than this no longer belongs to what one sees.
     private const double TooLate = .25;
 
-    private readonly record struct Playback(PlayingSound Sound, string Name, double Ends);
+    private readonly record struct Playback(PlayingSound Sound, string Name, int Variant, double Ends)
+    {
+        public bool Loops => double.IsPositiveInfinity(Ends);
+    }
 
     private readonly Dictionary<string, SoundGroup> groups = [];
     private readonly Dictionary<int, Playback> plays = [];
@@ -20,8 +23,18 @@ public sealed class Sounds(App app)
 
     public SoundShelf Shelf { get; } = new(app.Files, app.Cache);
 
-    /// <summary>Set by a host that has a loudspeaker.</summary>
-    internal Mixer? Mixer { get; set; }
+    /// <summary>Set by a host once it has a loudspeaker, which then plays what has been looping in silence.</summary>
+    internal Mixer? Mixer
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null) return;
+            foreach (var play in plays.Values)
+                if (play.Loops) Send(value, play);
+        }
+    }
 
     /// <summary>A recording has time to wait until a sound is rendered.</summary>
     internal bool WaitsForSamples { get; set; }
@@ -45,10 +58,11 @@ public sealed class Sounds(App app)
         pitch = Math.Clamp(pitch, .1f, 4);
         var sound = new PlayingSound(Group(group), volume, pitch, loop, recipe.Tune, fadeIn);
         var now = app.Clock.RealNow;
-        foreach (var (old, play) in plays)
-            if (play.Ends < now) plays.Remove(old);
-        plays[++lastId] = new Playback(sound, name, loop ? double.PositiveInfinity : now + recipe.Seconds / pitch);
-        if (Mixer is { } mixer) Send(mixer, sound, Shelf.Open(name, variant, WaitsForSamples), loop, DateTime.UtcNow);
+        foreach (var (old, known) in plays)
+            if (known.Ends < now) plays.Remove(old);
+        var ends = loop ? double.PositiveInfinity : now + recipe.Seconds / pitch;
+        var play = plays[++lastId] = new Playback(sound, name, variant, ends);
+        if (Mixer is { } mixer) Send(mixer, play);
         Started?.Invoke(new Cue(name, variant, Group(group), recipe.Tune));
         return lastId;
     }
@@ -89,17 +103,19 @@ public sealed class Sounds(App app)
         }
     }
 
-    private void Send(Mixer mixer, PlayingSound sound, Task<ISamples> samples, bool loop, DateTime asked)
+    private void Send(Mixer mixer, Playback play)
     {
+        var asked = DateTime.UtcNow;
+        var samples = Shelf.Open(play.Name, play.Variant, WaitsForSamples);
         if (WaitsForSamples || samples.IsCompletedSuccessfully) Begin();
         else samples.ContinueWith(_ => Begin(), default, TaskContinuationOptions.OnlyOnRanToCompletion,
             TaskScheduler.Default);
 
         void Begin()
         {
-            if (!loop && (DateTime.UtcNow - asked).TotalSeconds > TooLate) return;
-            sound.Samples = samples.Result;
-            mixer.Start(sound);
+            if (!play.Loops && (DateTime.UtcNow - asked).TotalSeconds > TooLate) return;
+            play.Sound.Samples = samples.Result;
+            mixer.Start(play.Sound);
         }
     }
 }

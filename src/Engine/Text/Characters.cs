@@ -36,6 +36,9 @@ internal static class Characters
         CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
             or UnicodeCategory.EnclosingMark;
 
+    /// <summary>Whether vowels and tones may stand on top of each other here, and others below the letters.</summary>
+    public static bool StacksMarks(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u0E00', '\u0E7F');
+
     /// <summary>Whether a line may end before this place, which follows no space.</summary>
     public static bool MayBreak(ReadOnlySpan<char> text, int place)
     {

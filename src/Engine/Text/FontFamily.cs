@@ -1,7 +1,13 @@
 namespace Engine;
 
 /// <summary>A word as its signs, with the room that each of its characters takes, in shares of the font size.</summary>
-internal sealed record ShapedWord(Sign[] Signs, float[] Advances);
+internal sealed record ShapedWord(Sign[] Signs, float[] Advances)
+{
+    /// <summary>How far it reaches above and below the base line; known where marks are stacked.</summary>
+    public float Rise { get; init; } = TextLayout.CapitalHeight;
+
+    public float Depth { get; init; }
+}
 
 /// <summary>
 /// The files of one family in one weight, asked in turn for each character. It remembers the words that it has shaped.
@@ -47,7 +53,10 @@ internal sealed class FontFamily(FontShelf shelf, string? language, (FontFile Fi
             }
             file.Shape(text[start..end], start, factor, signs, advances);
         }
-        return new ShapedWord([.. signs], advances);
+        var word = new ShapedWord([.. signs], advances);
+        return Characters.StacksMarks(text)
+            ? word with { Rise = signs.Max(static sign => sign.Top), Depth = -signs.Min(static sign => sign.Bottom) }
+            : word;
     }
 
     private (FontFile File, float Factor) FileOf(int character)

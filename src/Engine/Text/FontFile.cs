@@ -91,6 +91,15 @@ internal sealed class FontFile
         }
     }
 
+    /// <summary>Where a sign begins and ends above the base line, in shares of the font size.</summary>
+    public (float Top, float Bottom) ReachOf(ushort id)
+    {
+        Span<float> width = stackalloc float[1];
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.GetGlyphWidths([id], width, bounds, null);
+        return (-bounds[0].Top / Units, -bounds[0].Bottom / Units);
+    }
+
     public Glyph Picture(ushort id, float size)
     {
         if (glyphs.TryGetValue((id, size), out var known)) return known;

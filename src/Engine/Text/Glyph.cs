@@ -5,7 +5,13 @@ namespace Engine;
 /// <summary>
 /// One sign of a shaped word; its place counts from the pen at its character, in shares of the font size.
 /// </summary>
-internal readonly record struct Sign(FontFile File, ushort Id, float Factor, int Character, Vector2 Offset);
+internal readonly record struct Sign(FontFile File, ushort Id, float Factor, int Character, Vector2 Offset)
+{
+    /// <summary>From the base line, in shares of the font size; as is <see cref="Bottom"/>.</summary>
+    public float Top => Offset.Y + File.ReachOf(Id).Top * Factor;
+
+    public float Bottom => Offset.Y + File.ReachOf(Id).Bottom * Factor;
+}
 
 /// <summary>The picture of a sign at one size, white, and where it lies from the pen on the base line.</summary>
 internal sealed class Glyph

@@ -30,6 +30,11 @@ public readonly record struct TextLine(int Start, int End, float Width, float Si
 
     /// <summary>The capitals stand in the middle of the line's height.</summary>
     internal float BaseLine => Top + (Height + Size * TextLayout.CapitalHeight) / 2;
+
+    /// <summary>How far the letters reach above and below the base line.</summary>
+    internal float Rise { get; init; }
+
+    internal float Depth { get; init; }
 }
 
 /// <summary>
@@ -42,6 +47,9 @@ public sealed partial class TextLayout
     public const float LineHeight = 1.3f, CapitalHeight = .617f;
 
     private const float Tolerance = .05f;
+
+    /// <summary>A share of the font size that stays free between a line and marks below it.</summary>
+    private const float LeastGap = .05f;
 
     /// <summary>A share of the font size. The heavy weights have narrow spaces, which an outline would close.</summary>
     private const float LeastBoldSpace = .29f;
@@ -63,8 +71,15 @@ public sealed partial class TextLayout
     private bool endsSentences;
     private Vector2 room = new(float.NaN);
 
+    /// <summary>What a better break may take.</summary>
+    private float tallest;
+
     /// <summary>Advance counts in shares of the font size, X from the start of the line.</summary>
-    private record struct Place(float Advance, Seam Before, float Size, float X);
+    private record struct Place(float Advance, Seam Before, float Size, float X)
+    {
+        /// <summary>Those of its word, in shares of the font size.</summary>
+        public float Rise, Depth;
+    }
 
     /// <summary>The text without its tags.</summary>
     public ReadOnlySpan<char> Text => rich.Text;
@@ -95,6 +110,7 @@ public sealed partial class TextLayout
         language = fonts.Language;
         endsSentences = false;
         Fit();
+        tallest = room.Y > 0 ? MathF.Max(Size.Y, room.Y + Tolerance) : float.PositiveInfinity;
         if (hasWeakSeams && lines.Count > 1) BreakAtBestSeams();
         if (usedSeam == Seam.Phrase) EndLinesWithSentences();
         if (settings.Wrap && !CutsWord && EndsInLoneWord) JoinLoneWord();
@@ -140,7 +156,13 @@ public sealed partial class TextLayout
                 next++;
         var word = family.Shape(text[start..next]);
         foreach (var sign in word.Signs) signs.Add(sign with { Character = sign.Character + start });
-        for (var i = 0; i < word.Advances.Length; i++) places[start + i].Advance = word.Advances[i];
+        for (var i = 0; i < word.Advances.Length; i++)
+        {
+            ref var place = ref places[start + i];
+            place.Advance = word.Advances[i];
+            place.Rise = word.Rise;
+            place.Depth = word.Depth;
+        }
         if (bold && text[start] == ' ') places[start].Advance = MathF.Max(places[start].Advance, LeastBoldSpace);
         return next;
     }
@@ -172,7 +194,7 @@ public sealed partial class TextLayout
         for (var weakest = Seam.Clear; weakest >= Seam.Phrase; weakest--)
         {
             Break(size, weakest);
-            if (lines.Count <= fewest && !CutsWord && Size.X <= widest) return;
+            if (!TakesMoreThan(fewest) && Size.X <= widest) return;
         }
         if (Break(size, Seam.Phrase)) return;
         for (var smaller = size - 1; settings.LeastSize > 0
@@ -187,7 +209,7 @@ public sealed partial class TextLayout
         var count = lines.Count;
         endsSentences = true;
         Break(FontSize, Seam.Phrase);
-        if (lines.Count <= count && !CutsWord) return;
+        if (!TakesMoreThan(count)) return;
         endsSentences = false;
         Break(FontSize, Seam.Phrase);
     }
@@ -213,9 +235,11 @@ public sealed partial class TextLayout
             before = Size.X;
             Break(FontSize, seam, before - 2 * Tolerance);
         }
-        while (EndsInLoneWord && lines.Count == count && !CutsWord && Size.X < before);
-        if (lines.Count > count || CutsWord) Break(FontSize, seam, width);
+        while (EndsInLoneWord && !TakesMoreThan(count) && Size.X < before);
+        if (TakesMoreThan(count)) Break(FontSize, seam, width);
     }
+
+    private bool TakesMoreThan(int count) => lines.Count > count || CutsWord || Size.Y > tallest;
 
     /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>
     private bool Break(float size, Seam weakest = Seam.Syllable, float width = float.PositiveInfinity)
@@ -249,6 +273,7 @@ public sealed partial class TextLayout
             (pen, solid) = (0, 0);
         }
         End(ref start, text.Length, solid);
+        KeepLinesApart();
         CutsWord = !whole;
         return whole && (room.X <= 0 || Size.X <= room.X + Tolerance) && (room.Y <= 0 || Size.Y <= room.Y + Tolerance);
     }
@@ -267,11 +292,34 @@ public sealed partial class TextLayout
     private void End(ref int start, int end, float width)
     {
         var size = start == end ? FontSize : 0;
-        for (var i = start; i < end; i++) size = MathF.Max(size, places[i].Size);
+        float rise = 0, depth = 0;
+        for (var i = start; i < end; i++)
+        {
+            size = MathF.Max(size, places[i].Size);
+            rise = MathF.Max(rise, places[i].Rise * places[i].Size);
+            depth = MathF.Max(depth, places[i].Depth * places[i].Size);
+        }
         var top = lines.Count == 0 ? 0 : Size.Y + (settings.LineSpacing - 1) * size * LineHeight;
-        var line = new TextLine(start, end, width, size, top);
+        var line = new TextLine(start, end, width, size, top) { Rise = rise, Depth = depth };
         lines.Add(line);
         Size = new Vector2(MathF.Max(Size.X, width), top + line.Height);
         start = end;
+    }
+
+    /// <summary>
+    /// Stacked marks would run into the line above and be read as its own. All lines move equally, so that a text
+    /// stays even.
+    /// </summary>
+    private void KeepLinesApart()
+    {
+        var missing = 0f;
+        for (var i = 1; i < lines.Count; i++)
+        {
+            var needed = lines[i - 1].Depth + lines[i].Rise + LeastGap * lines[i].Size;
+            missing = MathF.Max(missing, needed - (lines[i].BaseLine - lines[i - 1].BaseLine));
+        }
+        if (missing <= 0) return;
+        for (var i = 1; i < lines.Count; i++) lines[i] = lines[i] with { Top = lines[i].Top + i * missing };
+        Size += new Vector2(0, (lines.Count - 1) * missing);
     }
 }

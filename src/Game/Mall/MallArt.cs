@@ -18,6 +18,10 @@ public static class MallArt
 
     private sealed record Store(string Folder, string Tone, int Turn);
 
+    /// <summary>A gift box, in the colour of the store that is being built.</summary>
+    public static Sprite? GiftBox =>
+        Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift");
+
     /// <summary>A picture of the store's own folder, such as "room" or "sign"; none for an unknown store.</summary>
     public static Sprite? Shop(string assetPrefix, string part) =>
         Of(assetPrefix) is { } store ? Find($"shops/{store.Folder}/{part}") : null;

@@ -11,6 +11,9 @@ public interface IProductKind
     /// <summary>It would still bring this player something, and she may buy it now.</summary>
     bool HasUse(DRShop row);
 
+    /// <summary>The text by which its offer calls it now.</summary>
+    string NameOf(DRShop row) => row.Name;
+
     /// <summary>What the store's sheet lists.</summary>
     List<RewardItem> GoodsOf(DRShop row) => row.Rewards();
 

@@ -10,6 +10,9 @@ public sealed partial class ShopManager
     /// <summary>The shop can't judge a product that its table doesn't know.</summary>
     public bool HasUse(string purchaseId) => GetDRShopByPurchaseId(purchaseId) is not { } row || HasUse(row);
 
+    /// <summary>The key of the name that it has in its offer.</summary>
+    public string NameOf(DRShop row) => KindOf(row)?.NameOf(row) ?? row.Name;
+
     /// <summary>What a purchase brings now, with the gift to a product's first buyer.</summary>
     public List<RewardItem> GoodsOf(DRShop row)
     {

@@ -4,7 +4,7 @@ namespace LumoGame;
 public sealed partial class ShopManager : Singleton<ShopManager>
 {
     private const string InfoKey = "SHOP_INFO", AdInfoKey = "SHOP_Ad_INFO", LivesKey = "SHOP_LIVES_INFO";
-    private const string LastPurchaseKey = "SHOP_LAST_PURCHASE_INFO";
+    private const string LastPurchaseKey = "SHOP_LAST_PURCHASE_INFO", DayKey = "shop_today_purchase_date";
 
     private static readonly int[] AddTaskCostPurchaseIds = [26, 45, 46, 47, 48, 53, 54];
 
@@ -44,9 +44,10 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public void AddPurchaseCount(int id)
     {
+        CheckResetTodayPurchase();
         if (!shopInfos.TryGetValue(id, out var info)) shopInfos[id] = info = new ShopInfo { id = id };
         info.purchaseCount++;
-        info.todayPurchaseCount = GetTodayPurchaseCount(id) + 1;
+        info.todayPurchaseCount++;
         info.lastBuyTime = Now;
         Setting.KeepObject(InfoKey, shopInfos);
         if (id == StaticShopItemID.Energy_Offers) Setting.SetLong(LivesKey, Now);
@@ -55,10 +56,11 @@ public sealed partial class ShopManager : Singleton<ShopManager>
 
     public int GetPurchaseCount(int id) => shopInfos.GetValueOrDefault(id)?.purchaseCount ?? 0;
 
-    public int GetTodayPurchaseCount(int id) =>
-        shopInfos.GetValueOrDefault(id) is { } info && TimeUtils.IsToday(info.lastBuyTime)
-            ? info.todayPurchaseCount
-            : 0;
+    public int GetTodayPurchaseCount(int id)
+    {
+        CheckResetTodayPurchase();
+        return shopInfos.GetValueOrDefault(id)?.todayPurchaseCount ?? 0;
+    }
 
     /// <summary>The first purchase of a product brings more.</summary>
     public bool CanAddAmount(int id) => !WasBought(id);
@@ -123,6 +125,15 @@ public sealed partial class ShopManager : Singleton<ShopManager>
     };
 
     private bool WasBought(int id) => GetPurchaseCount(id) > 0;
+
+    private void CheckResetTodayPurchase()
+    {
+        if (!TimeUtils.IsDateChange(DayKey)) return;
+        // Some versions kept no date, and counted today's purchases all the same.
+        foreach (var info in shopInfos.Values)
+            if (!TimeUtils.IsToday(info.lastBuyTime)) info.todayPurchaseCount = 0;
+        Setting.KeepObject(InfoKey, shopInfos);
+    }
 
     private void OnPaymentWhenSucceed(object?[]? args)
     {

@@ -32,7 +32,7 @@ public enum IAPPurchaseHandleCode
     DodOvavPass = 21,
 }
 
-/// <summary>How often one product was bought, and when last. The day's count is that of the last day.</summary>
+/// <summary>How often one product was bought, and when last.</summary>
 public sealed class ShopInfo
 {
     public int id, purchaseCount, todayPurchaseCount;

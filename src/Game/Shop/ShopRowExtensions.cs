@@ -27,7 +27,7 @@ public static class ShopRowExtensions
             or (>= Constant.Item.Live_Limit and <= Constant.Item.limit_coin_up25);
 
     /// <summary>Nothing for no reward.</summary>
-    public static string AmountText(this RewardItem? reward) => reward?.rewardNum.Grouped() ?? "";
+    public static string AmountText(this RewardItem? reward) => $"{reward?.rewardNum}";
 
     /// <summary>Writes a mark of the table on a tag: the text of its key, or without one its own words.</summary>
     public static void ShowMark(this Label words, string own, string key = "") =>

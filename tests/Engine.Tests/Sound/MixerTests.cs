@@ -123,4 +123,19 @@ public sealed class MixerTests
         sounds.Stop(tune, 1);
         Assert.False(sounds.Playing(tune));
     }
+
+    [Fact]
+    public void A_loudspeaker_that_comes_late_plays_what_still_loops()
+    {
+        using var host = new HeadlessHost();
+        var sounds = host.App.Sounds;
+        var loop = sounds.Play("effects/Button", loop: true);
+        host.Run(1);
+        var recorder = new SoundRecorder(host.App);
+        host.Run(.5f);
+        Assert.Contains(recorder.Mix.Data, static sample => sample != 0);
+        sounds.Stop(loop);
+        host.Run(.5f);
+        Assert.Equal(0, recorder.Mix.Data[^1]);
+    }
 }

@@ -94,6 +94,27 @@ public sealed class ComboTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((what, after), (what, board.Text));
     }
 
+    [Fact]
+    public void Two_lines_go_off_with_a_short_small_shake_and_sound_like_any_line()
+    {
+        var eye = board.Start("--").Scene.mainCamera.Node;
+        var (shaken, sounds) = (new List<float>(), new List<string>());
+        board.App.Sounds.Started += Note;
+
+        board.Tap(0, 0).Host.RunUntil(() =>
+        {
+            if (eye.LocalPosition != Vector2.Zero) shaken.Add(eye.LocalPosition.Length());
+            return false;
+        }, 1);
+
+        board.App.Sounds.Started -= Note;
+        Assert.InRange(shaken.Count * board.App.Clock.Delta, .05f, .12f);
+        Assert.InRange(shaken.Max(), .02f, .15f);
+        Assert.Equal(["daojuzuhe", "bage_gaoxing", "LineVerticalHorizontal"], sounds);
+
+        void Note(Cue cue) => sounds.Add(Path.GetFileName(cue.Name));
+    }
+
     [Theory]
     [InlineData(17, 1.8f)]
     [InlineData(18, 2.2f)]

@@ -25,15 +25,15 @@ public sealed class LanguageChangeTests() : HomeGame(Veteran)
     }
 
     [Theory]
-    [InlineData(0, "1,234,567")]
-    [InlineData(1, "1.234.567")]
-    [InlineData(2, "1\u00A0234\u00A0567")]
-    public void The_purse_is_grouped_as_the_chosen_language_has_it(int choice, string coins)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_purse_has_plain_digits_in_every_language(int choice)
     {
         StartAs($"{Veteran}, coins 1234567, language Italian");
         game.Play($"tap SettingBtn, tap openlanuagePanel, wait 1, tap Content/{choice}, wait 3");
         Assert.True(UIManager.TryGetMainPageUI(out var hub));
-        Assert.Equal(coins, hub.CoinCurrentCell.Txt.Text);
+        Assert.Equal("1234567", hub.CoinCurrentCell.Txt.Text);
     }
 
     private HashSet<string> TextsOfTour()

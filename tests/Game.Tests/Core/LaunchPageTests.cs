@@ -57,6 +57,16 @@ public sealed class LaunchPageTests
         Assert.None(printed);
     }
 
+    [Fact]
+    public void The_agreement_stands_under_the_play_button()
+    {
+        using var game = new GameHost();
+        var page = AwaitPlay(game);
+        Label[] words = [page.plTxt5, page.plTxt1, page.plTxt2, page.plTxt3, page.plTxt4, page.feedBack];
+        Assert.Equal("Click Play | If you agree with| Privacy Policy | and| EULA |Feedback",
+            string.Join('|', words.Select(static label => label.Text)));
+    }
+
     [Theory]
     [InlineData("plTxt2", "ppButton", "What the game keeps")]
     [InlineData("plTxt4", "eulaButton", "Playing the game")]

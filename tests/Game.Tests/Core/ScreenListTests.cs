@@ -9,6 +9,7 @@ public sealed class ScreenListTests : IDisposable
     [Theory]
     [InlineData("a | lives 2 | restart later 1h, expect lives 5, tap SettingBtn", null)]
     [InlineData("a | levle 2 |", "no word")]
+    [InlineData("a | region DE | tap SettingBtn", null)]
     [InlineData("a | | tap NoSuchButton", "\"tap NoSuchButton\": It did not happen")]
     [InlineData("a | | quit", "\"quit > lesson\": It did not happen")]
     [InlineData("a | | tap SettingBtn | once", "does not come again")]

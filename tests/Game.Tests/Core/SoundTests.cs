@@ -17,8 +17,10 @@ public sealed class SoundTests : HomeGame
     [Fact]
     public void The_same_effect_at_once_is_one_effect()
     {
-        Assert.Equal([true, false, true, true],
-            [Plays(Dialog, 1), Plays(Dialog, .02f), Plays(Dialog, .015f), Plays(Arrive, .01f)]);
+        Assert.Equal([true, false, true, true, false],
+            [
+                Plays(Dialog, 1), Plays(Dialog, .02f), Plays(Dialog, .015f), Plays(Arrive, .01f), Plays(Dialog, .01f)
+            ]);
     }
 
     [Fact]

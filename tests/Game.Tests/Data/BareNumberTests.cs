@@ -20,7 +20,7 @@ public sealed class BareNumberTests
     [Theory]
     [InlineData("""<text size="20 30" text="+200"/>""", "200")]
     [InlineData("""<text name="Coins" text="200"/>""", "")]
-    [InlineData("""<text text="+{0}" facts="Bank.Gift"/><text text="×2"/>""", "")]
+    [InlineData("""<text text="+{0}" facts="Bank.Gift"/><text text="x2"/>""", "")]
     public void Nor_may_a_label_that_no_code_fills(string layout, string numbers) =>
         Assert.Equal(numbers, string.Join(' ', BareNumbers.NumbersIn(layout)));
 }

@@ -122,8 +122,8 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Theory]
-    [InlineData("rush 0", "7", "10,000", "3")]
-    [InlineData("rush 0 Coin", "10", "15,000 coins", "1")]
+    [InlineData("rush 0", "7", "10000", "3")]
+    [InlineData("rush 0 Coin", "10", "15000 coins", "1")]
     public void The_rules_tell_the_numbers_of_the_kind_that_is_on(string rush, string steps, string pot, string pots)
     {
         game.Play($"{rush}, tap CoinRushCell, tap HelpButton, until CoinRushTipDialog");

@@ -125,6 +125,19 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
     }
 
     [Theory]
+    [InlineData("level 149, collect", true)]
+    [InlineData("level 149, collect 0 2", false)]
+    [InlineData("level 148, collect", false)]
+    [InlineData("level 149", false)]
+    public void The_start_dialog_tells_that_a_level_has_no_blue_while_blue_is_wanted(string situation, bool told)
+    {
+        StartAs(situation);
+        game.Play("tap 3MatchBtn");
+        var hint = GameEntry.UI.GetForms<LevelGoalDialogV2>().Single().Node.Get<CollectHint>()!;
+        Assert.Equal(told, hint.NoBlue.Node.ActiveInTree);
+    }
+
+    [Theory]
     [InlineData(1, "rg/bb/by", 3)]
     [InlineData(1, "bg/rr/ry", 0)]
     [InlineData(2, "rg/bb/by", 0)]

@@ -69,6 +69,21 @@ public sealed class OfferTimeTests() : HomeGame(Running)
         Assert.Equal(theme, VibeThemeManager.Instance.themeEndTime);
     }
 
+    [Theory]
+    [InlineData("later 1h, wait .1")]
+    [InlineData("later 5d, wait .1")]
+    public void Another_version_finds_in_the_records_what_it_knows_and_keeps(string passes)
+    {
+        StartAs("level 40, day 10, zone -5, treasure 4");
+        game.Play(passes);
+        var before = (Treasure.Data.EndTime, Treasure.IsActive, VibeThemeManager.Instance.themeEndTime);
+        Rewrite("EndlessTreasureData", "EndTime", []);
+        Rewrite("EndlessTreasureData", "IsResting", []);
+        Rewrite("VibeThemeManagerData_SaveKey", "FirstLoopDate", []);
+        Restart();
+        Assert.Equal(before, (Treasure.Data.EndTime, Treasure.IsActive, VibeThemeManager.Instance.themeEndTime));
+    }
+
     [Fact]
     public void Who_sits_at_home_sees_the_photos_begin_and_the_boost_give_way()
     {
@@ -82,7 +97,7 @@ public sealed class OfferTimeTests() : HomeGame(Running)
         StartAs("level 17, piggy 20");
         game.Play("tap PiggyBankEntry, tap CommonPack/BuyButton, pay, tap Skip, tap GetButton, tap CloseButton");
         game.Play("later 2d, gone PiggyBankEntry, later 11h, wait 2");
-        Assert.False(Boost.CanShowFortuneBoostEntry());
+        Assert.Equal((false, true), (Boost.CanShowFortuneBoostEntry(), FBAndPBManager.Instance.Data.hasCutDown));
         game.Play("later 1h, until FortuneBoostEntry");
     }
 

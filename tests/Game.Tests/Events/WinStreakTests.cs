@@ -256,7 +256,11 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         game.Play($"cheat giftbox 2, start, lesson, {leave}");
         foreach (var page in (string[])["Cells", "WinsBar", "Strip", "Scene"])
         {
-            game.Play($"tap {button}, wait 5");
+            game.Play("wait .5");
+            // A double tap turns no page that nobody has seen.
+            Host.Tap(button);
+            Host.Tap(button);
+            Host.Run(5);
             Assert.True(GameEntry.UI.GetForms<BaseDialog>().Single().Node.Descendant(page).Alive(), page);
             Assert.Equal(3, Streak.GetCurWinCount());
         }

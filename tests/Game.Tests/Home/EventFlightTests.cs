@@ -5,8 +5,8 @@ public sealed class EventFlightTests : HomeGame
     private static TrailPlayUI Overlay => TrailPlayUI.Instance;
 
     [Theory]
-    [InlineData(false, "×7")]
-    [InlineData(true, "×14")]
+    [InlineData(false, "x7")]
+    [InlineData(true, "x14")]
     public void A_collected_item_arrives_with_its_count_and_leaves_nothing_behind(bool doubled, string count)
     {
         var (parts, calls) = (Overlay.Node.ChildCount, 0);

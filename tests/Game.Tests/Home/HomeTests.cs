@@ -70,7 +70,7 @@ public sealed class HomeTests : HomeGame
         User.AddLive(-5);
         User.AddDiamond(diamonds);
         Tap("3MatchBtn");
-        Assert.StartsWith("14:5", Text("cdText"));
+        Assert.Equal("15:00", Text("cdText"));
         var refill = HeadlessHost.MiddleOf(Host.Named("refillButton"));
         Host.Tap(refill);
         Host.Tap(refill);

@@ -67,7 +67,7 @@ public sealed class HubTests : HomeGame
     }
 
     [Fact]
-    public void Quick_changes_of_tab_end_with_one_wide_tab_under_the_marker()
+    public void Quick_changes_of_tab_end_with_one_wide_tab_that_has_its_name_and_the_marker()
     {
         Assert.True(Hub.SelectBottomIcon(Tab.Story, 150));
         Host.Run(.1f);
@@ -76,6 +76,8 @@ public sealed class HubTests : HomeGame
         Host.Run(.4f);
         var (bar, chosen) = (Hub.Tabs, Hub.Tabs[Tab.TileTheme].Node);
         Assert.Equal([0, 0, 0, 0, 1], bar.BottomBtns.Select(button => button.Chosen));
+        Assert.Equal([bar[Tab.TileTheme].Text], bar.BottomBtns
+            .SelectMany(static button => button.Node.FindAll<Label>()).Where(static label => label.Text.Length > 0));
         Assert.Equal(bar.Node.Rect.Max.X, chosen.BoundsIn(bar.Node).Max.X, .01f);
         Assert.Equal(chosen.AnchoredPosition.X, bar.BottomSelectionBackground.AnchoredPosition.X);
         Assert.Equal(Hub.Depth + 150, bar.Get<Canvas>()!.ActualOrder);

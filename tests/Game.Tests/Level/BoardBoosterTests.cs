@@ -21,9 +21,9 @@ public sealed class BoardBoosterTests() : HomeGame("level 33, diamonds 0")
     }
 
     [Theory]
-    [InlineData("5400", "01:30:00")]
-    [InlineData("180000", "2d 2h")]
-    public void One_that_is_free_for_a_time_tells_it_like_every_countdown(string seconds, string left)
+    [InlineData("5400", "89:59")]
+    [InlineData("180000", "2999:59")]
+    public void One_that_is_free_for_a_time_tells_its_minutes_beyond_the_hour(string seconds, string left)
     {
         game.Play($"items 102:{seconds}, tap 3MatchBtn");
         Assert.Equal(left, Rocket.timerText.Text);

@@ -66,13 +66,20 @@ public sealed class MilestoneTests : IDisposable
     [InlineData(10, .5f)]
     [InlineData(11, 1f)]
     [InlineData(1001, null)]
-    public void The_wins_buttons_appear_when_the_bar_has_moved(int level, float? filled)
+    public void The_wins_buttons_slide_in_when_the_bar_has_moved(int level, float? filled)
     {
         Win(level);
-        Node? Part(string name) => player.Find(UIFormType.LevelSuccessRewardDialog, name);
-        player.Await(() => Part("BtnHome")!.Scale > 0, "the way home");
-        var bar = Part("LevelRewardProcessBar")!;
+        Node Part(string name) => player.Find(UIFormType.LevelSuccessRewardDialog, name)!;
+        Node[] buttons = [Part("BtnHome"), Part("BtnAd")];
+        player.Await(() => buttons[0].Scale > 0, "the way home");
+        var bar = Part("LevelRewardProcessBar");
         Assert.Equal(filled, bar.Active ? bar.Get<LevelRewardProcessBar>()!.fill.AnchorMax.X : null);
+
+        var outside = Array.ConvertAll(buttons, static button => button.AnchoredPosition.X);
+        player.Host.Run(.5f);
+        Assert.All(buttons.Zip(outside), static button =>
+            Assert.InRange(button.Second - button.First.AnchoredPosition.X, 250, 450));
+        Assert.Equal(buttons[0].AnchoredPosition.X, buttons[1].AnchoredPosition.X, .01f);
     }
 
     public void Dispose() => player.Dispose();

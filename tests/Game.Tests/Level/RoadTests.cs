@@ -63,7 +63,7 @@ public sealed class RoadTests
             }
         }
 
-        static int Shown(CurrencyCell cell) => int.Parse(cell.Txt.Text.Replace(",", ""));
+        static int Shown(CurrencyCell cell) => int.Parse(cell.Txt.Text);
     }
 
     [Fact]

@@ -23,6 +23,17 @@ public sealed class GoodsTests() : HomeGame("mall 102 5, mall-ready")
         Assert.Equal(0, Panel.ProductFlights.Count);
     }
 
+    [Theory]
+    [InlineData(7530, "2h05m")]
+    [InlineData(2949, "49m09s")]
+    [InlineData(31, "31s")]
+    public void A_bubble_tells_the_time_until_its_goods_are_ready_in_two_units(int seconds, string left)
+    {
+        Apply($"mall 102 5, mall-ready {seconds}s");
+        game.Play("open DodOvavDialog, wait 1");
+        Assert.Equal(left, Bubble.TimeLeft.Text);
+    }
+
     [Fact]
     public void A_double_tap_on_the_bubble_fetches_and_does_not_ask_to_hurry_the_next_batch()
     {

@@ -21,6 +21,19 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         Assert.Equal(badge, Shown);
     }
 
+    [Theory]
+    [InlineData("mall 102 2", "Bakery")]
+    [InlineData("mall 103 3", "Beauty")]
+    public void A_popup_shows_boxes_in_the_colour_of_the_floor_that_is_built(string situation, string store)
+    {
+        StartAs($"level 41, {situation}");
+        UIManager.PopRewards("", "test", ItemManager.String2RewardList("6001:2"), static () => { });
+        Host.Run(1);
+        var popup = GameEntry.UI.GetUIForm(UIFormType.PurchaseSuccessDialogExp)!;
+        var cell = popup.Node.FindAll<PurchaseSuccessCell>().Single();
+        Assert.Equal(MallArt.Coloured(store, "board/gift"), cell.Iv.Sprite);
+    }
+
     [Fact]
     public void Boxes_count_when_they_have_landed_and_whoever_waits_is_told_once()
     {

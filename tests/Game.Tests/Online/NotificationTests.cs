@@ -34,10 +34,8 @@ public class NotificationTests() : HomeGame
     [InlineData("later 2d", SecondDay, false)]
     [InlineData("date 2030-03-04 13:00", Lunch, true)]
     [InlineData("date 2030-03-04 13:00, lives 0", Lunch, false)]
-    [InlineData("level 25", Gift, false)]
-    [InlineData("level 26", Gift, true)]
-    [InlineData("level 2", Wheel, false)]
-    [InlineData("level 26", Wheel, true)]
+    [InlineData("level 2", Gift, true)]
+    [InlineData("level 2", Wheel, true)]
     public void Leaving_schedules_only_what_still_makes_sense(string change, int id, bool scheduled)
     {
         Apply(change);

@@ -16,14 +16,18 @@ public class SignInTests : AccountTests
         Assert.Equal(0, hub.TaskBtn.Progress.Shown);
     }
 
-    [Fact]
-    public void An_account_that_stood_in_a_story_leads_into_it_with_no_dialog_on_top()
+    [Theory]
+    [InlineData("chapter 2", 1, SceneType.StoryScene)]
+    [InlineData("chapter 4, tasks 10", 2, SceneType.ChapterFinishScene)]
+    public void An_account_that_stood_in_a_story_or_a_show_leads_into_it_with_no_dialog_on_top(string place,
+        int status, SceneType scene)
     {
-        Player.Model.status = UserModel.Status.Story;
+        StartAs(place);
+        Player.Model.status = (UserModel.Status)status;
         Apply("account 42");
         Player.Model.status = UserModel.Status.DressUp;
         game.Play($"{SignIn}, tap Saved/Keep, wait 3");
-        Assert.Equal((SceneType.StoryScene, 0),
+        Assert.Equal((scene, 0),
             (MainController.CurSceneType, GameEntry.UI.GetForms<BaseDialog>().Length));
     }
 
@@ -62,6 +66,7 @@ public class SignInTests : AccountTests
     [InlineData("\"FinishTaskIDs\":[]", "\"FinishTaskIDs\":[-5]")]
     [InlineData("\"CurrentCharacterID\":1,", "\"CurrentCharacterID\":4711,")]
     [InlineData("\"ThreeMatchLevel\":42", "\"ThreeMatchLevel\":0")]
+    [InlineData("\"status\":0", "\"status\":3")]
     public void Progress_that_the_game_cannot_go_on_from_is_refused_whole(string good, string bad)
     {
         Apply("account 42 1850");

@@ -6,9 +6,9 @@ public sealed class ActivityEndRewardTests : HomeGame
 
     [Theory]
     [InlineData("3:500", "140||", "+500")]
-    [InlineData("4:1 5:2 3:100", "100|100 100|", "+100 ×1 ×2")]
-    [InlineData("101:5400 106:600 3:100 2:5 4:1", "64 64 64 64|64|", "+100 +5 1h 30min 10min ×1")]
-    [InlineData("3001:1 3003:1 3002:1", "100|100 100|", "×1 ×1 ×1")]
+    [InlineData("4:1 5:2 3:100", "100|100 100|", "+100 x1 x2")]
+    [InlineData("101:5400 106:600 3:100 2:5 4:1", "64 64 64 64|64|", "+100 +5 1h30min 10min x1")]
+    [InlineData("3001:1 3003:1 3002:1", "100|100 100|", "x1 x1 x1")]
     public void Rewards_stand_in_rows_and_are_left_by_the_button(string items, string sizes, string texts)
     {
         var closed = 0;

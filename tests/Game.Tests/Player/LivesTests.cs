@@ -26,7 +26,7 @@ public sealed class LivesTests : PlayerGame
     [InlineData(1, 900, 3, "13:20")]
     [InlineData(2, 900, 2, "45:00")]
     [InlineData(2, 4500, 3, "13:20")]
-    [InlineData(2, -900, 2, "01:00:00")]
+    [InlineData(2, -900, 2, "60:00")]
     public void A_save_of_rests_goes_on_where_it_stood(int countdown, double away, int lives, string countDown)
     {
         Player.AddLive(-3);
@@ -69,7 +69,7 @@ public sealed class LivesTests : PlayerGame
 
     [Theory]
     [InlineData(false, 4, "15:00")]
-    [InlineData(true, 5, "01:30:00")]
+    [InlineData(true, 5, "90:00")]
     public void A_level_that_was_left_costs_a_life_once_unless_lives_became_unlimited(bool unlimited, int lives,
         string countDown)
     {
@@ -121,7 +121,7 @@ public sealed class LivesTests : PlayerGame
     {
         Grant("101:86400,102:86400");
         Play(60, frame);
-        Assert.Equal(("23:59:00", 86340),
+        Assert.Equal(("1439:00", 86340),
             (Lives.CountDown, BoosterHelper.GetTimelimitBoardBooster(BoosterType.BoardHorizontalBomb)));
     }
 

@@ -157,6 +157,7 @@ public class PurchaseTests : ShopGame
             (IAPManager.LastPurchaseLevel, Purchases.GetDiffDaysFromLastPurchase(), UIManager.IsLoading));
         Restart("later 3d");
         Assert.Equal((true, 3), (IAPManager.IsIAPPurchasedUser, Purchases.GetDiffDaysFromLastPurchase()));
+        Assert.True(game.App.Store.GetBool("kIAPPurchasedUser") && game.App.Store.Has("shop_today_purchase_date"));
     }
 
     [Theory]
@@ -199,7 +200,7 @@ public class PurchaseTests : ShopGame
     [Fact]
     public void The_first_pack_of_diamonds_brings_what_its_badge_promised_and_the_popup_shows_that()
     {
-        foreach (var shown in new[] { "+1,200", "+1,000" })
+        foreach (var shown in new[] { "+1200", "+1000" })
         {
             game.Play($"buy {Handful}, wait 1");
             Assert.Contains(shown, GameEntry.UI.GetUIForm(Popup)!.Node.FindAll<Label>()

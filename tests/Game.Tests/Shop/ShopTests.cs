@@ -36,6 +36,21 @@ public sealed class ShopTests : ShopGame
         Assert.False(sheet.Parcel.Active);
     }
 
+    [Theory]
+    [InlineData("level 40, day 9", "tap VibeGiftEntry, until VibeThemePackDialog", "BuyButton")]
+    [InlineData("level 40, day 20", "tap VibeGiftEntry, until VibeThemePackDialog", "BuyButton")]
+    [InlineData("level 40, day 12", "tap VibeGiftEntry, until DoubleGiftDialog", "BuyButton")]
+    [InlineData("mall 104 5, mall-pass 3 2", "open DodOvavDialog, wait 1, tap Btn_Entry, wait 1", "Btn_Buy")]
+    public void The_stores_sheet_calls_goods_what_their_offer_calls_them(string situation, string opening, string buy)
+    {
+        StartAs(situation);
+        game.Play($"{opening}, wait 1");
+        var offered = Host.App.Roots.SelectMany(static root => root.FindAll<Label>())
+            .Select(static label => label.Text).ToList();
+        game.Play($"tap {buy}, until StoreSheet");
+        Assert.Contains(GameEntry.UI.GetForms<StoreSheet>().Single().ProductName.Text, offered);
+    }
+
     [Fact]
     public void A_row_s_marks_stand_on_the_tags_of_its_card()
     {
@@ -60,7 +75,7 @@ public sealed class ShopTests : ShopGame
         Host.Tap(price);
         Host.Tap(price);
         game.Play($"pay, {Collect}, wait 2");
-        Assert.Equal((2500, "2,500"),
+        Assert.Equal((2500, "2500"),
             (Diamonds, Dialog.Node.Child("ValueArea/DiamondCurrentCell/Txt")!.Get<Label>()!.Text));
         Assert.Equal(("2 4 115", false), (OnShelf(Dialog.sections[0]), IsOpen(UIFormType.StoreSheet)));
 

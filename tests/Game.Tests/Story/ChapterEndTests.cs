@@ -40,8 +40,16 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     {
         StartAs("chapter 4, tasks 9, coins 5000");
         game.Play("start-task, look 1, keep-look, until TaskFeedBack");
-        for (var close = 0; close < 2; close++)
+        for (var close = 0; close < 3; close++)
         {
+            // Another version may go on with the record, and one had a status of its own for this.
+            Assert.Equal(0, LoginUserInfo.Of(Model).status);
+            if (close == 2)
+            {
+                Model.status = (UserModel.Status)2;
+                ProxyManager.userProxy.ForceSave();
+                game.App.Store.Delete("ChapterFinishAhead");
+            }
             game = game.Restart().Enter();
             Assert.True(GameEntry.Procedure.IsCurrent<ProcedureChapterFinishScene>());
             game.Play("until ParticleObj");

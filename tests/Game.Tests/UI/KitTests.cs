@@ -75,19 +75,23 @@ public sealed class KitTests : HomeGame
     }
 
     [Theory]
-    [InlineData(90000, "1d 1h", "1d 1h")]
-    [InlineData(86399, "23:59:59", "23h")]
-    [InlineData(3599, "59:59", "59min")]
-    [InlineData(59, "59s", "59s")]
-    [InlineData(-5, "0s", "0s")]
-    public void A_countdown_is_written_in_full_or_in_brief(int seconds, string text, string brief)
+    [InlineData(CountdownStyle.Days, 86400, "1d0h")]
+    [InlineData(CountdownStyle.Days, 86399, "23:59:59")]
+    [InlineData(CountdownStyle.Days, 2998, "00:49:58")]
+    [InlineData(CountdownStyle.Days, -5, "00:00:00")]
+    [InlineData(CountdownStyle.SpacedDays, 90061, "1d 1h")]
+    [InlineData(CountdownStyle.SpacedDays, 86399, "23:59:59")]
+    [InlineData(CountdownStyle.Hours, 93789, "26:03:09")]
+    [InlineData(CountdownStyle.Minutes, 3600, "60:00")]
+    [InlineData(CountdownStyle.Shortest, 90061, "1d 1h")]
+    [InlineData(CountdownStyle.Shortest, 2998, "49:58")]
+    [InlineData(CountdownStyle.Shortest, 59, "59s")]
+    public void A_countdown_is_written_in_its_style(CountdownStyle style, int seconds, string text)
     {
         var timer = Show<CountdownLabel>("kit/Countdown");
+        timer.Style = style;
         timer.Follow(() => seconds);
         Assert.Equal(text, timer.Time!.Text);
-        timer.InBrief = true;
-        Host.Run(1);
-        Assert.Equal(brief, timer.Time!.Text);
     }
 
     [Fact]

@@ -54,7 +54,9 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(Noon, TimeUtils.GetDateTime(TimeUtils.NowTimeStamp));
         Assert.Equal(12 * 3600, TimeUtils.GetPassedTime((int)TimeUtils.NowTimeStamp));
         Assert.Equal(new DateTime(2024, 5, 15, 23, 59, 59), TimeUtils.GetEndOfDate(TimeUtils.NowTimeStamp));
-        Assert.Equal(11, TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(11.9), true));
+        Assert.Equal([10L, 12L, 12L],
+            new[] { 10.5, 11.5, 11.9 }
+                .Select(static seconds => TimeUtils.GetTimeStamp(DateTime.UnixEpoch.AddSeconds(seconds), true)));
     }
 
     [Theory]

@@ -61,8 +61,7 @@ public sealed class AdvertPlayer : Component
         (Group.Alpha, Progress.Fill) = (Math.Min(1, played / FadeTime), played / Seconds);
         // The second tap of a double tap must not close what the first has opened.
         (Wait.Active, AdvertClose.Node.Active) = (left > 0, rewarded ? played > FadeTime : left <= 0);
-        WaitText.Text = (rewarded ? TextRewardIn : TextCloseIn)
-            .ToLocalizedString(TimeUtils.GetEntryDateString((long)MathF.Ceiling(left)));
+        WaitText.Text = (rewarded ? TextRewardIn : TextCloseIn).ToLocalizedString($"{MathF.Ceiling(left)}s");
     }
 
     private void End(bool watched)

@@ -46,7 +46,7 @@ public sealed class AdGiftItem : Component
         var (available, seconds) = (Limits.CanShowAd(adTukeys, stage), Limits.SecondsUntilNext(adTukeys));
         (adProgressText.Text, adButton.Interactable) = ($"{Remaining}", available);
         (adButtonText.Node.Active, adCountDownText.Node.Active) = (seconds == 0, seconds > 0);
-        adCountDownText.Text = TimeUtils.GetEntryDateString(seconds);
+        adCountDownText.Text = CountdownStyle.Minutes.Write(seconds);
         if (available) adBtnShakeAnima.DoAnima();
         else countdown = After(1, UpdateAdButtonState, realTime: true);
     }

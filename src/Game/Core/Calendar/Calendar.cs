@@ -14,7 +14,8 @@ public sealed class Calendar : MonoSingleton<Calendar>
 
     public IReadOnlyList<ITimed> Entries { get; } = [.. PlugIns.Make<ITimed>()];
 
-    private static long Now => TimeUtils.GetTimeStamp(true);
+    // Only whole seconds that have passed: half a second before midnight it is not the next day yet.
+    private static long Now => (long)TimeUtils.GetTimeStamp_Double();
 
     /// <summary>
     /// Brings everything up to the present moment. Whoever has to be sure of it within this second calls it as well.

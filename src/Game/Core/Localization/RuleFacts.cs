@@ -11,7 +11,7 @@ public static class RuleFacts
     /// <summary>The number as it is read in the chosen language, or none where there is no such member.</summary>
     public static string? Tell(string name) => Find(name) switch
     {
-        int amount => amount.Grouped(),
+        int amount => $"{amount}",
         TimeSpan time => ItemUtils.GetDurationTxt((int)time.TotalSeconds),
         _ => null,
     };

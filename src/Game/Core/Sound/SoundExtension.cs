@@ -14,9 +14,9 @@ public static class SoundExtension
     private sealed class SoundState
     {
         public int? Music, Sound;
-        public int LastMusic, LastSound;
+        public int LastMusic;
         public object? LastUserData;
-        public double LastTime;
+        public readonly Dictionary<int, double> LastStarts = [];
     }
 
     public static int? PlayMusic(this SoundComponent soundComponent, int musicId, object? userData = null)
@@ -58,8 +58,8 @@ public static class SoundExtension
     {
         var state = Now.Value;
         var now = App.Current.Clock.RealNow;
-        if (soundId == state.LastSound && now - state.LastTime <= Repeat) return null;
-        (state.LastSound, state.LastTime) = (soundId, now);
+        if (state.LastStarts.TryGetValue(soundId, out var last) && now - last <= Repeat) return null;
+        state.LastStarts[soundId] = now;
         if (Find(soundId) is not var (row, asset)) return null;
         var how = new PlaySoundParams
         {

@@ -42,12 +42,17 @@ public sealed class GameHost : IDisposable
     internal static bool InScene =>
         GameEntry.Procedure.CurrentProcedure is ProcedureDressUpScene or ProcedureStory or ProcedureChapterFinishScene;
 
+    private static bool IsAsked => GameEntry.UI.GetForms<ConsentDialog>().Length > 0;
+
     /// <summary>Passes the launch page, and plays until the first scene stands, whichever it is.</summary>
     public GameHost Enter()
     {
-        Reach(() => InScene || Page is { playButton.Node.ActiveInTree: true }, "The launch page offers no way in.");
+        Reach(() => InScene || IsAsked || Page is { playButton.Node.ActiveInTree: true },
+            "The launch page offers no way in.");
+        // The question lies over the page, and its answer leads in.
+        if (IsAsked) Play($"tap {nameof(ConsentDialog.Allow)}");
         // A returning player is let in without a tap.
-        if (!InScene) Host.Tap(Page!.playButton.Node);
+        else if (!InScene) Host.Tap(Page!.playButton.Node);
         Reach(static () => InScene, "No scene is reached.");
         return this;
     }

@@ -9,10 +9,10 @@ public sealed partial class DressUpManager
         && Player.GetCurrentDRCharacter() is not { HasOwnFinishAnimation: not 0 };
 
     /// <summary>Where the player's record goes on.</summary>
-    public static string FirstScene => Player.Model.status switch
+    public static string FirstScene => Player switch
     {
-        UserModel.Status.Story => Constant.Config.StoryScene,
-        UserModel.Status.ChapterFinish => Constant.Config.ChapterFinishScene,
+        { Model.status: UserModel.Status.Story } => Constant.Config.StoryScene,
+        { HasChapterFinishAhead: true } => Constant.Config.ChapterFinishScene,
         _ => Constant.Config.DressUpScene,
     };
 

@@ -72,7 +72,7 @@ public sealed partial class DressUpManager : MonoSingleton<DressUpManager>
         var cost = GetRealUnlockCost(task.task);
         Player.AddFinishTask(task.task.Id);
         // Whoever closes the game over the last lines has the chapter's show before her at the next start.
-        if (IsChapterDone && EndsInFinishScene) Player.SetSceneStatus(UserModel.Status.ChapterFinish);
+        if (IsChapterDone && EndsInFinishScene) Player.AwaitChapterFinish();
         Player.AddCoin(-cost);
         EventManager.Instance.NotifyEvent(Constant.Event.CurrentTaskFinishNotify);
         TLog.coin_use("task_unlocked", cost);

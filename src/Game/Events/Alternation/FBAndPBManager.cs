@@ -10,6 +10,9 @@ public sealed class FBAndPBData
     /// <summary>0 while the turn has no deadline, and again when that has passed.</summary>
     public long currentActivityEndTime;
 
+    /// <summary>The turn was bought, so a pause follows it.</summary>
+    public bool hasCutDown;
+
     /// <summary>When the other offer follows; 0 until this turn is over.</summary>
     public long activityIntervalTime;
 }
@@ -74,8 +77,9 @@ public sealed class FBAndPBManager : MonoSingleton<FBAndPBManager>
     public void SetActivityIntevralTime(long? since = null)
     {
         if (Data.activityIntervalTime != 0 || Current is not { IsTurnOver: true } offer) return;
-        var pause = offer.WasBought ? IntervalTime : 1;
-        record.Change(data => data.activityIntervalTime = (since ?? TimeUtils.GetTimeStamp(true)) + pause);
+        Data.hasCutDown = offer.WasBought;
+        Data.activityIntervalTime = (since ?? TimeUtils.GetTimeStamp(true)) + (Data.hasCutDown ? IntervalTime : 1);
+        record.Save();
     }
 
     /// <summary>The time of <see cref="NextChange"/> has come.</summary>

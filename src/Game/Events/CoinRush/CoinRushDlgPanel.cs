@@ -49,7 +49,7 @@ public sealed class CoinRushDlgPanel : DialogPanel
         var climbs = data is { fromLevelSuccess: true, level: > 0 };
         looks.Show((int)data.RushType);
         timer.Follow(CoinRushManager.GetTodayLeftTime);
-        potAmount.Text = Kind.Pot.Grouped();
+        potAmount.Text = $"{Kind.Pot}";
         goText.Text = LeadsOn
             ? TextLevel.ToLocalizedString(PuzzleMatchManager.CurrentLevel)
             : (data.fromLevelFail ? TextOk : TextGoOn).ToLocalizedString();

@@ -20,7 +20,7 @@ public sealed class CoinRushStartPanel : DialogPanel
         looks.Show((int)Rush.RushType);
         timer.Follow(CoinRushManager.GetTodayLeftTime);
         txtTips.Text = CoinRushKind.Of(Rush.RushType).Texts.Invitation
-            .ToLocalizedString(Rush.Current_Max_Level, Rush.Current_Reward_Total_Count.Grouped());
+            .ToLocalizedString(Rush.Current_Max_Level, Rush.Current_Reward_Total_Count);
         var most = Rush.Current_Daily_Max_Reward_Count;
         txtRemainCount.Text = $"{most - Rush.Current_GetTypeRewardCount}/{most}";
         coinrushTips.Active = Rush is { RushType: CoinRushType.Gem, TodayGetCoinRewardCount: 0 };
@@ -53,7 +53,7 @@ public sealed class CoinRushTipDlgPanel : DialogPanel
         var kind = CoinRushKind.Of(type);
         looks.Show((int)type);
         steps.Text = kind.Texts.Steps.ToLocalizedString(kind.Length);
-        pot.Text = kind.Texts.Pot.ToLocalizedString(kind.Pot.Grouped());
+        pot.Text = kind.Texts.Pot.ToLocalizedString(kind.Pot);
         potsADay.Text = kind.Texts.PotsADay.ToLocalizedString(kind.PotsADay);
     }
 

@@ -67,7 +67,7 @@ public sealed class CoinRushWinDlgPanel : DialogPanel
         data.closeCallback?.Invoke();
     }
 
-    private void ShowCount(float coins) => txtRewardCount.Text = ((int)MathF.Round(coins)).Grouped();
+    private void ShowCount(float coins) => txtRewardCount.Text = $"{(int)MathF.Round(coins)}";
 
     private void ShowWin(int share)
     {

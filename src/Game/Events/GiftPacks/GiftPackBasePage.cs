@@ -42,6 +42,7 @@ public abstract class GiftPackBasePage : Component, IPageViewPage
     {
         if (Pack is not { ShopData: { } row } pack) return;
         Bundle.Show(row, pack.Purchase);
+        Bundle.Frame.Timer.Style = CountdownStyle.Hours;
         Bundle.Frame.Timer.Follow(() => pack.EndTime - TimeUtils.GetTimeStamp(true));
         UpdateUI(pack, row);
     }

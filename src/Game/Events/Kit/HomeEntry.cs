@@ -44,7 +44,6 @@ public sealed class HomeEntry : Component
         if (isCompact == compact) return;
         isCompact = compact;
         Node.Height = compact ? CompactHeight : Height;
-        Timer.InBrief = compact;
         var growth = compact ? CompactFoot : 1 / CompactFoot;
         foreach (var (foot, text) in new[] { (Timer.Node, Timer.Time!), (Bar.Node, Bar.Count!) })
         {

@@ -41,7 +41,7 @@ public sealed class RankingRow : Component
         isPlayer = line.IsPlayer;
         var look = isPlayer ? 1 : 0;
         Player.SetTextWithEllipsis(line.Name);
-        (Portrait.Sprite, Score.Text) = (line.Portrait, line.Score.Grouped());
+        (Portrait.Sprite, Score.Text) = (line.Portrait, $"{line.Score}");
         (Frame.Sprite, Plate.Sprite) = (Frames[look], Plates[look]);
         (Place.Color, Player.Color) = (PlaceColors[look], NameColors[look]);
         Plate.Node.SetAnchoredPosX(HasCases ? ScoreBesideCase : ScoreAlone);

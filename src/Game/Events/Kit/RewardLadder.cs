@@ -11,7 +11,7 @@ public sealed record LadderStep(int Need, IReadOnlyList<RewardItem> Rewards, Spr
     [field: MaybeNull]
     public string Amount
     {
-        get => field ?? (Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', '×') : "");
+        get => field ?? (Chest is null && Rewards is [var first, ..] ? first.RewardString.TrimStart('+', 'x') : "");
         init;
     }
 }

@@ -30,7 +30,7 @@ public sealed class LuckySpinCell : Component
     public Sequence Pop() => Motion.Sequence()
         .Append(m_Icon.Node.ScaleTo(1.4f, .12f)).Append(m_Icon.Node.ScaleTo(1, .18f));
 
-    /// <summary>A "×2" appears, and jumps into the amount.</summary>
+    /// <summary>A "x2" appears, and jumps into the amount.</summary>
     public Sequence ShowDoubleAnima()
     {
         if (!DoubleAnima.Alive()) return Motion.Sequence();

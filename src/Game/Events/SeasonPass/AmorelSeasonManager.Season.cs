@@ -21,7 +21,7 @@ public sealed partial class AmorelSeasonManager
 
     public double CurrentCD => GetRemainTime();
 
-    public string CurrentCDFormat => TimeUtils.GetEntryDateString(GetRemainTime());
+    public string CurrentCDFormat => CountdownStyle.SpacedDays.Write(GetRemainTime());
 
     /// <summary>It may open dialogs unasked.</summary>
     internal bool Announces => ShowEntrance && !Sleeper.SeasonPass.Rests();

@@ -35,7 +35,7 @@ public sealed class StormRates : Component
     {
         foreach (var (mark, label, rate) in Marks.Zip(Rates, StreakStormManager.RateArray))
         {
-            label.Text = rate.Times();
+            label.Text = $"X{rate}";
             mark.Get<Button>()!.Clicked.Add(OnClickCurrentRateItem);
         }
         Obj_RewardTipsMask.Clicked.Add(OnCloseBoxTips);

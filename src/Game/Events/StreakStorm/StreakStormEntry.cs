@@ -57,9 +57,9 @@ public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
         Storm.CanShowStreakStormEntryRateChange = false;
         ShowRank();
         rateShow?.Kill();
-        var rate = Storm.GetCurrentRate().Times();
+        var rate = $"X{Storm.GetCurrentRate()}";
         Txt_Rate.Text =
-            rose ? StreakStormManager.RateArray[Math.Max(0, Storm.GetCurrentRateIndex() - 1)].Times() : rate;
+            rose ? $"X{StreakStormManager.RateArray[Math.Max(0, Storm.GetCurrentRateIndex() - 1)]}" : rate;
         (Rect_RateBG.Active, Rect_RateBG.LocalScale, Obj_RateEffect.Active) = (true, new Vector2(0, 1), false);
         Rank.Scale = Txt_Rate.Node.Scale = 1;
         rateShow = Motion.Sequence().OwnedBy(this).Append(Stretch(1));

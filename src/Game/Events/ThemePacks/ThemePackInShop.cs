@@ -18,6 +18,9 @@ public sealed class ThemePackInShop : IShopOffer, IStoreProductRule, IProductKin
 
     public bool HasUse(DRShop row) => Themes.CanBuyNow(row.Id);
 
+    public string NameOf(DRShop row) =>
+        row.Id == Themes.NowVibeShopId() ? VibeThemePackDialog.TitleKey(Themes.GetPos()) : row.Name;
+
     public void OnGranted(DRShop row) => Themes.SuccPurchase(row.Id);
 }
 

@@ -14,10 +14,16 @@ public sealed class VibeThemeManagerData
 
     public int StartLoopPhaseId;
 
-    /// <summary>Earlier records hold the stamp of that date's midnight, where the player was at the time.</summary>
+    /// <summary>
+    /// The stamp of that date's midnight where the player is. Other versions know no more; a journey moves it.
+    /// </summary>
     public long StartLoopDate
     {
-        set => FirstLoopDate = value == 0 ? null : TimeUtils.GetDateTime(value).AddHours(12).Date;
+        get => FirstLoopDate is { } date ? TimeUtils.Midnight(date) : 0;
+        set
+        {
+            if (value != 0) FirstLoopDate ??= TimeUtils.GetDateTime(value).AddHours(12).Date;
+        }
     }
 }
 

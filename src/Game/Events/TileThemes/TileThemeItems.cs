@@ -18,7 +18,7 @@ public abstract class TileCatalogueCell : Component
     protected void ShowMarks(TileThemeType state, int price)
     {
         (UseGo.Active, SelectGo.Active, DiamondGo.Active) = (state == Use, state == Seletct, state == Diamond);
-        PriceText.Text = price.Grouped();
+        PriceText.Text = $"{price}";
     }
 }
 

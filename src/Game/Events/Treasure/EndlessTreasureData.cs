@@ -5,7 +5,7 @@ public enum EndlessTreasureConfigType { None, Base, ADRoas }
 /// <summary>The running turn, or the last one.</summary>
 public sealed class EndlessTreasureData
 {
-    public const int Chests = 3, LoopLength = 9, TurnSeconds = 96 * 3600;
+    public const int Chests = 3, LoopLength = 9, TurnSeconds = 96 * 3600, RestSeconds = 36 * 3600;
 
     /// <summary>Steps taken, as they count towards the chests.</summary>
     public int Count;
@@ -22,16 +22,23 @@ public sealed class EndlessTreasureData
     /// <summary>The turn is over, and the next has yet to begin.</summary>
     public bool IsResting;
 
-    public int Version = 3;
+    public int Version = 2;
     public EndlessTreasureConfigType ConfigType;
 
     /// <summary>0 or 1, by turns.</summary>
     public int Theme;
 
-    /// <summary>Records of version 2 hold the ticks of the player's clock at which the turn began.</summary>
+    /// <summary>
+    /// The ticks of the player's clock at which the turn began. Other versions know no more; a journey moves them.
+    /// </summary>
     public long StartTime
     {
-        set => EndTime = value == 0 ? 0 : TimeUtils.ConvertDateTimeLong(new DateTime(value)) + TurnSeconds;
+        get => EndTime == 0 ? 0 : TimeUtils.GetDateTime(EndTime - TurnSeconds - (IsResting ? RestSeconds : 0)).Ticks;
+        set
+        {
+            if (EndTime == 0 && value > 0)
+                EndTime = TimeUtils.ConvertDateTimeLong(new DateTime(value)) + TurnSeconds;
+        }
     }
 
     public int GetRound(int offset) => (Index + offset) % LoopLength;

@@ -8,7 +8,7 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
     private const string SaveKey = "EndlessTreasureData", DayOpenFirstKey = "EndlessTreasure_DayOpenFirst";
     private const string DayFinshLevelFirstKey = "EndlessTreasure_DayFinshLevelFirsh";
     private const string DayRedDotFirstKey = "EndlessTreasure_DayRedDotFirst";
-    private const int RestSeconds = 36 * 3600, OpenOnActiveDay = 3, ReachLevel = 32, Themes = 2;
+    private const int OpenOnActiveDay = 3, ReachLevel = 32, Themes = 2;
 
     private readonly Saved<EndlessTreasureData> record = new(SaveKey, isSound: static data => data.IsSound());
 
@@ -47,7 +47,7 @@ public sealed partial class EndlessTreasureManager : MonoSingleton<EndlessTreasu
             return;
         }
         Data.IsResting = true;
-        Data.EndTime += RestSeconds;
+        Data.EndTime += EndlessTreasureData.RestSeconds;
         OweLeftChests();
         Save();
     }

@@ -17,7 +17,7 @@ public sealed class WeeklyTopItem : Component
 
     public void RefreshUI(RankingLine line)
     {
-        (Portrait.Sprite, Score.Text) = (line.Portrait, line.Score.Grouped());
+        (Portrait.Sprite, Score.Text) = (line.Portrait, $"{line.Score}");
         Player.SetTextWithEllipsis(line.Name);
         (m_platerTarget.Active, Plate.Sprite) = (line.IsPlayer, Plates[line.IsPlayer ? 1 : 0]);
         (Winner.Scale, Box.Node.Active, Cheer.Active) = (1, true, false);

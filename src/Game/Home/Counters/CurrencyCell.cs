@@ -10,7 +10,7 @@ public abstract class CurrencyCell(int changeEvent) : EventView(changeEvent)
 
     protected abstract int Amount { get; }
 
-    public void Show(int amount) => Txt.Text = amount.Grouped();
+    public void Show(int amount) => Txt.Text = $"{amount}";
 
     public override void Refresh() => Show(Amount);
 

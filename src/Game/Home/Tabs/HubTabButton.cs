@@ -6,7 +6,7 @@ public sealed class HubTabButton : Component
     private const float NormalWidth = 77.5f, SelectedWidth = 121, NormalIconScale = .8f, IconRise = 15;
 
     public Node Icon = null!, Lock = null!, RedHint = null!;
-    public Label Caption = null!, Text = null!;
+    public Label Text = null!;
     public string textKey = "";
 
     private float? iconRest;
@@ -27,10 +27,11 @@ public sealed class HubTabButton : Component
         Icon.AnchoredPosition = Icon.AnchoredPosition with { Y = iconRest.Value + IconRise * chosen };
     }
 
+    /// <summary>Only the chosen tab has one.</summary>
     public void ShowName(bool chosen)
     {
-        Caption.TextKey = Text.TextKey = textKey;
-        (Caption.Node.Active, Text.Node.Active) = (!chosen, chosen);
+        Text.TextKey = textKey;
+        Text.Node.Active = chosen;
     }
 
     public void RattleLock()

@@ -22,7 +22,7 @@ public sealed class HomeTaskSkinCell : Component
         });
         Caption.Text = entry.NameOf(data);
         LockGameObject.Active = IAPLockTaskHelper.IsLockItem(data.Id);
-        Price.Text = IAPLockTaskHelper.GetUnlockDiamondCount(data.Id).Grouped();
+        Price.Text = $"{IAPLockTaskHelper.GetUnlockDiamondCount(data.Id)}";
         SetSelect(isSelected);
     }
 

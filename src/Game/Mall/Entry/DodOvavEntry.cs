@@ -41,9 +41,7 @@ public sealed class DodOvavEntry : EventEntry<DodOvavEntry>
             return;
         }
         arrived = done;
-        arrival = Flight.Icons(MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift"),
-            giftBoxes, doubled)
-            .OwnedBy(this).OnComplete(EndArrival);
+        arrival = Flight.Icons(MallArt.GiftBox, giftBoxes, doubled).OwnedBy(this).OnComplete(EndArrival);
         Fill();
     }
 

@@ -7,9 +7,7 @@ public sealed class MallLevels : ILevelEvent
 {
     private const string Source = "dodovav_level_win";
 
-    public Sprite? DoubledGain => MergeManager.Instance.GiftBoxesOf(LevelPosition.Normal) > 0
-        ? MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift")
-        : null;
+    public Sprite? DoubledGain => MergeManager.Instance.GiftBoxesOf(LevelPosition.Normal) > 0 ? MallArt.GiftBox : null;
 
     public GainShow? BookWin(WonLevel win)
     {

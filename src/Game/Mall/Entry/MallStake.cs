@@ -12,7 +12,6 @@ public sealed class MallStake : ILevelStake
                 stakes.AddCell<ActivityContinueCell>(StakeCell.Customer, "mall/guests/Stake",
                     cell => cell.Show(new Stake(DodOvavManager.Instance.GetNpcCard(id), $"{visit.StampsPerGuest}")));
         if (MergeManager.Instance.GiftBoxesOf(stakes.Difficulty) is > 0 and var boxes)
-            stakes.AddCell(StakeCell.Merge,
-                MallArt.Coloured(DodOvavManager.Instance.GetCurrentFloorAssetPrefix(), "board/gift"), $"{boxes}");
+            stakes.AddCell(StakeCell.Merge, MallArt.GiftBox, $"{boxes}");
     }
 }

@@ -26,7 +26,7 @@ public sealed class MergeTips : Component
     public void Refresh()
     {
         Bubble.Node.Active = IsWorthIt && IsAtHome && !DodOvavEntry.AreBoxesArriving;
-        if (Bubble.Node.Active) Gift.Sprite = MallArt.Coloured(Mall.GetCurrentFloorAssetPrefix(), "board/gift");
+        if (Bubble.Node.Active) Gift.Sprite = MallArt.GiftBox;
     }
 
     public void Hide() => Bubble.Node.Active = false;

@@ -26,7 +26,7 @@ public sealed class MergeBubblePanel : TipBubble
         ForSale.Active = bubble is null;
         if (bubble is not null)
         {
-            Price.Text = bubble.NeedCoin.Grouped();
+            Price.Text = $"{bubble.NeedCoin}";
             Countdown.Follow(() => bubble.ExpireSeconds - new MergeSystemTimeSource().GetUtcNowUnixSeconds());
         }
         gifts.Init(Gift, Gifts, hidePrefab: false);

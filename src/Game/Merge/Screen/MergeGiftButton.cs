@@ -71,7 +71,7 @@ public sealed class MergeGiftButton : MergePart
             ? thing
             : box;
         var count = (int)Math.Min((long)waiting + Board.GiftBoxCount, int.MaxValue);
-        (Count.Text, Count.Node.Parent!.Active, More.Active) = (count.Grouped(), count > 0, count == 0);
+        (Count.Text, Count.Node.Parent!.Active, More.Active) = ($"{count}", count > 0, count == 0);
     }
 
     private void OnClickMergeGift()

@@ -44,7 +44,7 @@ public sealed class LoginUserInfo
         if (diamond < 0 || coin < 0) return "a balance is negative";
         if (ThreeMatchLevel < 1) return $"there is no level {ThreeMatchLevel}";
         if (!Knows<DRStoryTaskDB>(ChapterID)) return $"there is no chapter {ChapterID}";
-        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || !Enum.IsDefined((UserModel.Status)status))
+        if (TaskListGroupID < 0 || newUserGuideStatus < 0 || status is < 0 or > UserProxy.EarlierFinishStatus)
             return "a state is unknown";
         if (FinishTaskIDs?.TrueForAll(Knows<DRTasks>) == false) return "a task is unknown";
         var known = Knows<DRCharacters>(CurrentCharacterID)

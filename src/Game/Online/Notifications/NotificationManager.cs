@@ -15,8 +15,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 
     private const float PollSeconds = 1;
 
-    private const string NOTI_TYPE_LOCAL = "local", ChannelName = "Ready by Friday";
-    private const string FullLive = "full_live", DailyGifts = "daily_gifts", LuckyWheel = "lucky_wheel";
+    private const string NOTI_TYPE_LOCAL = "local", FullLive = "full_live", ChannelName = "Ready by Friday";
 
     /// <summary>What was shown since it was scheduled, and must not count again.</summary>
     private readonly HashSet<int> counted = [];
@@ -123,22 +122,13 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         if (times.HasPassed(row) || ReachedDailyLimit(row)) return false;
         var fireTime = times.GenerateFireTime(row);
         DebugLogUtils.Log($"NotiMgr_GenerateFireTime={fireTime:s}, Id={row.NotificationId}");
-        if (!IsTrue(row, fireTime)) return false;
+        if (row.Condition == FullLive && !EnergyCDManager.Instance.CheckIfFullLive(fireTime)) return false;
         // The only number that they tell.
         const int Lives = UserModel.MAX_LIVE_POINT;
         SendNotification(fireTime, row.Title.ToLocalizedString(Lives), row.Body.ToLocalizedString(Lives),
             row.NotificationId, row.Land);
         return true;
     }
-
-    /// <summary>Nobody is called to something that she does not have.</summary>
-    private static bool IsTrue(DRNotification row, DateTime fireTime) => row.Condition switch
-    {
-        FullLive => EnergyCDManager.Instance.CheckIfFullLive(fireTime),
-        DailyGifts => DailyLoginManager.Instance.IsOpen,
-        LuckyWheel => LuckySpinManager.Instance.IsSpinEnable,
-        _ => true,
-    };
 
     private bool ReachedDailyLimit(DRNotification row)
     {

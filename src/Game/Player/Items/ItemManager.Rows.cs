@@ -11,7 +11,9 @@ public sealed partial class ItemManager
     public static bool IDIsTimeLimitType(int rewardID) => Constant.Item.ItemIdIsTimeLimit(rewardID);
 
     public static Sprite? GetItemIcon(int id) =>
-        Instance.GetItem(id) is { } row ? BuiltinResources.Load<Sprite>(row.IconM) : null;
+        id == Constant.Item.MergeGiftBox ? MallArt.GiftBox
+        : Instance.GetItem(id) is { } row ? BuiltinResources.Load<Sprite>(row.IconM)
+        : null;
 
     public DRItem? GetItem(int id) => GameEntry.DataTable.Row<DRItem>(id);
 

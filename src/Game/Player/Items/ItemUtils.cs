@@ -12,19 +12,19 @@ public static class ItemUtils
         ItemShowStype.Step when item.Id == Constant.Item.Moves3 => TextMoves3.ToLocalizedString(3),
         ItemShowStype.Step when item.Id == Constant.Item.Moves5 => TextMoves5.ToLocalizedString(5),
         ItemShowStype.Time => GetDurationTxt(num),
-        ItemShowStype.Empty => num.Grouped(),
+        ItemShowStype.Empty => $"{num}",
         _ => "",
     };
 
     /// <summary>On a banner there is no plus sign.</summary>
     public static string GetBannerStyleNum(DRItem item, int num) =>
-        item.GetItemShowStype() == ItemShowStype.Add ? num.Grouped() : GetStyleNum(item, num);
+        item.GetItemShowStype() == ItemShowStype.Add ? $"{num}" : GetStyleNum(item, num);
 
-    /// <summary>"1h 30min", "1h", "59min" or "0min".</summary>
+    /// <summary>"1h30min", "1h", "59min" or "0min".</summary>
     public static string GetDurationTxt(int seconds) => Math.DivRem(seconds / 60, 60) switch
     {
-        ( <= 0, var minutes) => TimeUnits.Minutes(minutes),
-        (var hours, 0) => TimeUnits.Hours(hours),
-        var (hours, minutes) => $"{TimeUnits.Hours(hours)} {TimeUnits.Minutes(minutes)}",
+        ( <= 0, var minutes) => $"{minutes}min",
+        (var hours, 0) => $"{hours}h",
+        var (hours, minutes) => $"{hours}h{minutes}min",
     };
 }

@@ -32,7 +32,7 @@ public sealed class RewardItem
     /// <summary>The path of the item's picture.</summary>
     [JsonIgnore] public string RewardImg => DRItem?.IconM ?? "";
 
-    /// <summary>"+100", "×3" or "1h30min".</summary>
+    /// <summary>"+100", "x3" or "1h30min".</summary>
     [JsonIgnore]
     public string RewardString =>
         DRItem is null ? ""

@@ -12,9 +12,9 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
     /// <summary>Seconds that one life takes to come back.</summary>
     public int MAX_NO_FULL_CD => ABTestManager.Instance.RefillLiveExp() == ExpGroup.Exp_1 ? 1200 : 900;
 
-    /// <summary>The time left of it, or the word for full lives.</summary>
+    /// <summary>"14:59", with minutes that count beyond the hour; or the word for full lives.</summary>
     public string CountDown => CountDownEnd is { } end
-        ? TimeUtils.GetEntryDateString(end - Now)
+        ? ((int)Math.Max(0, end - Now)).SecondsToMinutesAndSeconds()
         : TextFull.ToLocalizedString();
 
     /// <summary>The stamp at which the running countdown ends; none while lives are full.</summary>
@@ -54,12 +54,19 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
     /// <summary>When the game starts.</summary>
     public void CheckCountDownData()
     {
-        if (EarlierCountdowns.Take() is var (unlimitedUntil, nextLifeAt))
+        EarlierCountdowns.TakeBoosters();
+        if (EarlierCountdowns.TakeLives() is var (unlimitedUntil, nextLifeAt))
         {
             UnlimitedUntil = unlimitedUntil;
             NextLifeAt = nextLifeAt;
         }
         CheckRefill();
+    }
+
+    /// <summary>Lets the next life come back, unless it is on its way or none is missing.</summary>
+    public void StartLifeNotFullCountDown()
+    {
+        if (MissingLives > 0 && NextLifeAt == 0) NextLifeAt = Math.Max(Now, UnlimitedUntil) + MAX_NO_FULL_CD;
     }
 
     public void ResetNoFullCountDown()
@@ -71,7 +78,7 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
     public void StartLifeNotConsumeCountDown(int seconds)
     {
         // What is due belongs to the time before.
-        while (CountDownEnd <= Now) EndCountDown();
+        HandleOffTime();
         if (NextLifeAt > 0) NextLifeAt += seconds;
         UnlimitedUntil = Math.Max(Now, UnlimitedUntil) + seconds;
         Player.SetReadyToMinusLive(false);
@@ -87,8 +94,28 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
         if (Player.Model.LiveCount > 0) Player.AddLive(-1);
     }
 
-    /// <summary>The running countdown has ended.</summary>
-    internal void EndCountDown()
+    /// <summary>Ends one countdown after the other that has run out since the last call.</summary>
+    public void HandleOffTime()
+    {
+        while (CountDownEnd <= Now) EndCountDown();
+    }
+
+    /// <summary>Neither a refill nor unlimited lives run any more.</summary>
+    public void ClearCountDownCD()
+    {
+        UnlimitedUntil = 0;
+        NextLifeAt = 0;
+    }
+
+    protected override void OnEnabled() =>
+        EventManager.Instance.AddEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
+
+    protected override void OnDisabled() =>
+        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
+
+    private void OnLivesChanged(object?[]? args) => CheckRefill();
+
+    private void EndCountDown()
     {
         if (IsInNoConsumeStatus()) UnlimitedUntil = 0;
         else
@@ -101,18 +128,10 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
         EventManager.Instance.NotifyEvent(Constant.Event.LiveCountDownTypeChangeNotify);
     }
 
-    protected override void OnEnabled() =>
-        EventManager.Instance.AddEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
-
-    protected override void OnDisabled() =>
-        EventManager.Instance.RemoveEventListener(Constant.Event.UserDataLiveChangeNotify, OnLivesChanged);
-
-    private void OnLivesChanged(object?[]? args) => CheckRefill();
-
     /// <summary>A refill runs exactly while lives are missing.</summary>
     private void CheckRefill()
     {
-        if (MissingLives <= 0) NextLifeAt = 0;
-        else if (NextLifeAt == 0) NextLifeAt = Math.Max(Now, UnlimitedUntil) + MAX_NO_FULL_CD;
+        if (MissingLives > 0) StartLifeNotFullCountDown();
+        else if (!IsInNoConsumeStatus()) ClearCountDownCD();
     }
 }

@@ -5,5 +5,5 @@ public sealed class LivesOverTime : ITimed
 {
     public long? Ends => EnergyCDManager.Instance.CountDownEnd;
 
-    public void Turn() => EnergyCDManager.Instance.EndCountDown();
+    public void Turn() => EnergyCDManager.Instance.HandleOffTime();
 }

@@ -16,7 +16,7 @@ public sealed class UserModel : BasicLook
     public const int MAX_LIVE_POINT = 5;
 
     /// <summary>The scene in which the game goes on when it is started.</summary>
-    public enum Status { DressUp, Story, ChapterFinish }
+    public enum Status { DressUp, Story }
 
     public int CoinCount, SliverCoinCount, CrystalCount, DiamondCount, MoneyCount, LiveCount;
 

@@ -38,7 +38,8 @@ public sealed partial class UserProxy
         StoryLineManager.Instance.UpateStoryLineAfterLogin(info.ChapterID, info.StoryLineID);
         Model.TaskListGroupID = info.TaskListGroupID;
         if (info.FinishTaskIDs is { } finished) Model.FinishTaskIDs = [.. finished];
-        (Model.newUserGuideStatus, Model.status) = (info.newUserGuideStatus, (UserModel.Status)info.status);
+        Model.newUserGuideStatus = info.newUserGuideStatus;
+        TakeUpStatus(info.status);
         Model.IsReachAllStroyEnd = info.IsReachAllStroyEnd;
         if (info.CharactersDic is { Count: > 0 } characters)
         {

@@ -62,6 +62,7 @@ public sealed partial class UserProxy : BaseProxy<UserModel>
         // The current character is saved twice, and would come back as two objects.
         if (Model.CharactersDic.TryGetValue($"{Model.CurrentCharacter.characID}", out var current))
             Model.CurrentCharacter = current;
+        if (!Enum.IsDefined(Model.status)) TakeUpStatus((int)Model.status);
         if (string.IsNullOrEmpty(Model.PlayerSimpleID))
         {
             Model.PlayerSimpleID = "yyyyMMddHHmmss";

@@ -20,7 +20,7 @@ public sealed class FreeDiamondsCell : Component
         if (redHint1.Alive()) redHint1.Active = first;
         Amount.Text = $"{FreeDiamonds.Amount}";
         freeAdTxt.Text = first ? free : $"{free}({FreeDiamonds.Left})";
-        grayAdTxt.Text = FreeDiamonds.Left > 0 ? TimeUtils.GetEntryDateString(FreeDiamonds.SecondsToWait) : free;
+        grayAdTxt.Text = FreeDiamonds.Left > 0 ? $"{FreeDiamonds.SecondsToWait}s" : free;
     }
 
     protected override void OnCreated()

@@ -7,6 +7,7 @@ namespace LumoGame;
 public sealed partial class IAPManager
 {
     private const string
+        kIAPPurchasedUser = "kIAPPurchasedUser",
         kIAPPurchasedCast = "kIAPPurchasedCast",
         kHasRestoreSuccess = "HasRestoreSuccess",
         LastLevelKey = "KLastPurchaseLevel",
@@ -15,7 +16,16 @@ public sealed partial class IAPManager
 
     private const double PriceTolerance = .0001;
 
-    public static bool IsIAPPurchasedUser => ShopManager.Instance.HasPurChase();
+    /// <summary>Some versions noted only what was bought.</summary>
+    public static bool IsIAPPurchasedUser
+    {
+        get => Prefs.GetBool(kIAPPurchasedUser, fallback: ShopManager.Instance.HasPurChase());
+        set
+        {
+            Prefs.SetBool(kIAPPurchasedUser, value);
+            if (value) AdStrategyController.Instance.RefreshAdStrategyExperiment();
+        }
+    }
 
     /// <summary>All that was ever paid, in the table's prices.</summary>
     public static float IAPPurchasedCost
@@ -56,7 +66,7 @@ public sealed partial class IAPManager
     internal static void RecordStorePaymentWhenSucceed(Delivery delivery)
     {
         var (purchase, row, source) = (delivery.Purchase, delivery.Row, delivery.Request.sourceType);
-        AdStrategyController.Instance.RefreshAdStrategyExperiment();
+        IsIAPPurchasedUser = true;
         RemoveAdsPurchases.OnPaid();
         Log.Info($"{TAG} Paid: {purchase.productId}, {purchase.TransactionId}, {purchase.Price} {purchase.Currency}");
         IAPPurchasedCost += (float)row.Price;

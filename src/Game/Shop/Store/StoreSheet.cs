@@ -25,7 +25,7 @@ public sealed class StoreSheet : BaseDialog
         (var product, answer) = (Data)userData!;
         var row = ShopManager.Instance.GetDRShopByPurchaseId(product.Id);
         var goods = row is null ? [] : ShopManager.Instance.GoodsOf(row);
-        ProductName.Text = row?.Name.ToLocalizedString() ?? product.Id;
+        ProductName.Text = row is null ? product.Id : ShopManager.Instance.NameOf(row).ToLocalizedString();
         Price.Text = product.PriceText ?? "";
         Goods.RefreshUI(goods);
         Parcel.Active = goods.Count == 0;

@@ -20,7 +20,7 @@ public sealed class CountBar : Component
     public void Show(float current, int total)
     {
         (count, goal) = (current, total);
-        if (Count.Alive()) Count.Text = string.Format(Format, ((int)MathF.Round(count)).Grouped(), goal.Grouped());
+        if (Count.Alive()) Count.Text = string.Format(Format, (int)MathF.Round(count), goal);
         Stretch();
     }
 

@@ -4,10 +4,11 @@ namespace LumoGame;
 public sealed class CountdownLabel : Component
 {
     private const float AskEvery = .25f;
-    private const int SecondsOfHour = 3600;
 
     /// <summary>Where none is named, the label beside this component.</summary>
     public Label? Time;
+
+    public CountdownStyle Style;
 
     /// <summary>The key of a text that takes the time as {0}, and of one that stands in its place at the end.</summary>
     public string AroundKey = "", EndedKey = "";
@@ -16,10 +17,6 @@ public sealed class CountdownLabel : Component
     private Action? ended;
     private long shown = -1;
     private double nextAsk;
-    private bool inBrief;
-
-    /// <summary>Shows one unit alone where there is no room for more: "5h" instead of "05:12:00".</summary>
-    public bool InBrief { set => (inBrief, shown, nextAsk) = (value, -1, 0); }
 
     private Label Label => Time.Alive() ? Time : Get<Label>()!;
 
@@ -57,17 +54,14 @@ public sealed class CountdownLabel : Component
     {
         if (secondsLeft is null) return false;
         var seconds = (long)Math.Ceiling(Math.Max(0, secondsLeft()));
-        var step = seconds >= TimeUtils.DaySeconds ? seconds - seconds % SecondsOfHour : seconds;
-        if (step != shown) Label.Text = TextOf(shown = step);
+        if (seconds != shown) Label.Text = TextOf(shown = seconds);
         return seconds > 0;
     }
 
     private string TextOf(long seconds)
     {
         if (seconds == 0 && EndedKey.Length > 0) return EndedKey.ToLocalizedString();
-        var time = inBrief && seconds < TimeUtils.DaySeconds
-            ? TimeSpan.FromSeconds(seconds).ToLiteString()
-            : TimeUtils.GetEntryDateString(seconds);
+        var time = Style.Write(seconds);
         return AroundKey.Length > 0 ? AroundKey.ToLocalizedString(time) : time;
     }
 }

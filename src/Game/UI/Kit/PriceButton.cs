@@ -39,9 +39,9 @@ public sealed class PriceButton : Component
 
     private static UserProxy Player => ProxyManager.userProxy;
 
-    public void ShowCoins(int price) => Show(Coins, price.Grouped());
+    public void ShowCoins(int price) => Show(Coins, $"{price}");
 
-    public void ShowDiamonds(int price) => Show(Diamonds, price.Grouped());
+    public void ShowDiamonds(int price) => Show(Diamonds, $"{price}");
 
     public void ShowMoney(string price) => Show(Money, price);
 

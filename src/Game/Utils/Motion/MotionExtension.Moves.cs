@@ -5,7 +5,7 @@ public static partial class MotionExtension
     /// <summary>Counts a label's number up or down.</summary>
     public static ValueTween<int> DOIntText(this Label target, int startValue, int endValue, float duration,
         string format = "{0}") =>
-        Motion.To(() => startValue, value => target.Text = string.Format(format, value.Grouped()), endValue, duration)
+        Motion.To(() => startValue, value => target.Text = string.Format(format, value), endValue, duration)
             .On(target).OwnedBy(target);
 
     /// <summary>Changes the width and leaves the height to others.</summary>

@@ -10,19 +10,15 @@ public static class Amounts
     // The gallery shows prices without a game.
     private static Language Chosen => GameEntry.Localization.Alive() ? GameEntry.Localization.Language : English;
 
-    /// <summary>"12,500", "12.500" or "12 500", as the chosen language has it.</summary>
-    public static string Grouped(this int amount) =>
-        amount.ToString("N0", CultureInfo.InvariantCulture).Replace(',', SeparatorOf(Chosen));
-
     /// <summary>"2.5" or "2,5", as the chosen language has it.</summary>
     public static string Pointed(this IFormattable number) =>
-        number.ToString(null, CultureInfo.InvariantCulture).Replace('.', SeparatorOf(Chosen) == ',' ? '.' : ',');
+        number.ToString(null, CultureInfo.InvariantCulture).Replace('.', PointOf(Chosen));
 
-    /// <summary>"×3": so many of a thing.</summary>
-    public static string Times(this int amount) => $"×{amount.Grouped()}";
+    /// <summary>"x3": so many of a thing.</summary>
+    public static string Times(this int amount) => $"x{amount}";
 
-    /// <summary>"+1,500": so much more of a currency.</summary>
-    public static string Gained(this int amount) => $"+{amount.Grouped()}";
+    /// <summary>"+1500": so much more of a currency.</summary>
+    public static string Gained(this int amount) => $"+{amount}";
 
     /// <summary>"25%", "25 %" or "%25", as the chosen language has it.</summary>
     public static string Percent(this IFormattable number) => Chosen switch
@@ -32,13 +28,12 @@ public static class Amounts
         _ => $"{number.Pointed()}%",
     };
 
-    // The system's own cultures differ from device to device, and use spaces that the fonts lack.
-    private static char SeparatorOf(Language language) => language switch
+    // The system's own cultures differ from device to device.
+    private static char PointOf(Language language) => language switch
     {
-        Dutch or German or Greek or Indonesian or Italian or PortugueseBrazil => '.',
-        Romanian or Spanish or Turkish or Vietnamese => '.',
-        Czech or French or Norwegian or Polish or PortuguesePortugal or Russian or Swedish or Ukrainian =>
-            UnbrokenSpace,
-        _ => ',',
+        Czech or Dutch or French or German or Greek or Indonesian or Italian or Norwegian or Polish => ',',
+        PortugueseBrazil or PortuguesePortugal or Romanian or Russian or Spanish or Swedish => ',',
+        Turkish or Ukrainian or Vietnamese => ',',
+        _ => '.',
     };
 }

@@ -33,6 +33,10 @@ public static partial class TimeUtils
             [.. parts.Select(part => part.ToString(format, CultureInfo.InvariantCulture))]);
     }
 
-    /// <summary>The time left, in seconds, as every countdown writes it: "1d 0h", "23:59:59", "59:59", "59s".</summary>
-    public static string GetEntryDateString(long time) => TimeSpan.FromSeconds(Math.Max(0, time)).ToFullString();
+    /// <summary>The time left, in seconds, as most countdowns write it: "23:59:59", or "1d0h" from a day on.</summary>
+    public static string GetEntryDateString(long time)
+    {
+        var span = TimeSpan.FromSeconds(Math.Max(0, time));
+        return span.Days < 1 ? span.ToString(@"hh\:mm\:ss") : $"{span.Days}d{span.Hours}h";
+    }
 }

@@ -13,12 +13,15 @@ public static partial class TimeUtils
 
     public static int DaySeconds => (int)SecondsOfDay;
 
-    /// <summary>The seconds that have passed since 1970, or the milliseconds.</summary>
+    /// <summary>The seconds since 1970, or the milliseconds; a half goes to the even neighbour.</summary>
     public static long GetTimeStamp(bool bflag) => GetTimeStamp(App.Current.Clock.UtcNow, bflag);
 
     /// <summary>Takes the date as it reads, without a zone.</summary>
-    public static long GetTimeStamp(DateTime date, bool bflag) =>
-        (date - DateTime.UnixEpoch).Ticks / (bflag ? TimeSpan.TicksPerSecond : TimeSpan.TicksPerMillisecond);
+    public static long GetTimeStamp(DateTime date, bool bflag)
+    {
+        var passed = date - DateTime.UnixEpoch;
+        return (long)Math.Round(bflag ? passed.TotalSeconds : passed.TotalMilliseconds);
+    }
 
     public static long GetSimpleTimeStamp(bool bflag) => GetTimeStamp(GetToday(), bflag);
 

@@ -53,7 +53,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         if (DecorationManager.Instance.OpenNextPack() is not { } next) return false;
         opened = next;
-        (PackName.TextKey, StarCount.Text) = (next.Pack.NameKey(), next.StarsBefore.Grouped());
+        (PackName.TextKey, StarCount.Text) = (next.Pack.NameKey(), $"{next.StarsBefore}");
         TopProgress.Show(next.CardsBefore, next.Volume.CardCount);
         PackBody.Sprite = AlbumLooks.Art($"story/cards/{next.Pack.Picture}");
         PackStrip.Sprite = AlbumLooks.Art($"story/cards/{next.Pack.Picture}-strip");
@@ -176,7 +176,8 @@ public sealed class DecorationPackRewardPanel : DialogPanel
 
         void CountStars(Card card)
         {
-            StarCount.Text = (stars += CardDraw.GetCardDecomposedStarCount(card)).Grouped();
+            stars += CardDraw.GetCardDecomposedStarCount(card);
+            StarCount.Text = $"{stars}";
             Bump(StarIcon);
         }
     }

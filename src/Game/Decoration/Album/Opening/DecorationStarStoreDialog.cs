@@ -22,7 +22,7 @@ public sealed class DecorationStarStorePanel : DialogPanel
     public override void OnOpen(object? userData)
     {
         Album.RemoveShopRedDot();
-        StarCount.Text = Album.Data.starsCount.Grouped();
+        StarCount.Text = $"{Album.Data.starsCount}";
         Note.TextKey = Album.Data.allVolumesCollected ? TextAllCollected : TextStars;
         foreach (var (offer, (pack, price)) in Offers.Zip(Prices))
             offer.Show(pack, price, Album.Data.starsCount >= price);

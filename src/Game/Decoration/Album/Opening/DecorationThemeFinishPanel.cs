@@ -101,6 +101,11 @@ public sealed class DecorationThemeFinishPanel : Component
         else overlay.ShowGainItem(overlay.PlaceOf(cell.Node), new RewardItem(cell.RewardID, amount));
     }
 
-    private void ShowPurse(int coins = 0, int diamonds = 0) =>
-        (Txt_Coin.Text, Txt_Diamond.Text) = ((nowCoin += coins).Grouped(), (nowDiamond += diamonds).Grouped());
+    private void ShowPurse(int coins = 0, int diamonds = 0)
+    {
+        nowCoin += coins;
+        nowDiamond += diamonds;
+        Txt_Coin.Text = $"{nowCoin}";
+        Txt_Diamond.Text = $"{nowDiamond}";
+    }
 }

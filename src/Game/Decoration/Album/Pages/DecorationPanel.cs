@@ -47,7 +47,7 @@ public sealed class DecorationPanel : Component
         Pages.Front.RefreshUI(volume, volumesData[Math.Max(0, currentVolumeIndex - 1)].Title());
         LeftButton.Node.Active = currentVolumeIndex > 0;
         RightButton.Node.Active = currentVolumeIndex < volumesData.Count - 1;
-        StarCount.Text = Album.Data.starsCount.Grouped();
+        StarCount.Text = $"{Album.Data.starsCount}";
     }
 
     public void SetShopRedDot(bool isShow) => Img_RedDot.Active = isShow;

@@ -44,7 +44,7 @@ public sealed class DecorationThemePanel : DialogPanel
     public void ShowPage()
     {
         allThemes = OpenThemes();
-        (CurrentPage.Text, StarCount.Text) = ($"{currentPageIndex + 1}/{allThemes.Count}", Data.starsCount.Grouped());
+        (CurrentPage.Text, StarCount.Text) = ($"{currentPageIndex + 1}/{allThemes.Count}", $"{Data.starsCount}");
         if (allThemes.ElementAtOrDefault(currentPageIndex) is { } theme) Pages.Front.RefreshUI(theme, Enlarge);
     }
 

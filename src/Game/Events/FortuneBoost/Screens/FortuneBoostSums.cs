@@ -8,7 +8,7 @@ public sealed class FortuneBoostSums : Component
 
     public void Show(List<RewardItem> rewards)
     {
-        Txt_DiamondNum.Text = rewards.AmountOf(Constant.Item.Diamond).Grouped();
-        Txt_CoinNum.Text = rewards.AmountOf(Constant.Item.Coin).Grouped();
+        Txt_DiamondNum.Text = rewards.AmountOf(Constant.Item.Diamond).Times();
+        Txt_CoinNum.Text = rewards.AmountOf(Constant.Item.Coin).Times();
     }
 }

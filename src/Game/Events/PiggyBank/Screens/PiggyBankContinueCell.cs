@@ -6,5 +6,5 @@ public sealed class PiggyBankContinueCell : Component
     public Label Diamonds = null!, Coins = null!;
 
     public void UpdateUI(PiggyBankData data) =>
-        (Diamonds.Text, Coins.Text) = (data.levelGainDiamond.Grouped(), data.levelGainCoin.Grouped());
+        (Diamonds.Text, Coins.Text) = ($"{data.levelGainDiamond}", $"{data.levelGainCoin}");
 }

@@ -19,8 +19,8 @@ public sealed class PiggyPack : Component
             return;
         }
         var rewards = row.Rewards();
-        Diamonds.Text = rewards.AmountOf(Constant.Item.Diamond).Grouped();
-        Coins.Text = rewards.AmountOf(Constant.Item.Coin).Grouped();
+        Diamonds.Text = $"{rewards.AmountOf(Constant.Item.Diamond)}";
+        Coins.Text = $"{rewards.AmountOf(Constant.Item.Coin)}";
         rewards.RemoveAll(static reward => reward.IsCurrency());
         Extras.Node.Active = rewards.Count > 0;
         Extras.RefreshUI(rewards);

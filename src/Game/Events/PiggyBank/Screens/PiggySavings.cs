@@ -15,8 +15,8 @@ public sealed class PiggySavings : Component
     public void Show(PiggyBankData bank)
     {
         Bubble.Active = bank.currentDiamond > 0 || bank.currentCoin > 0;
-        Diamonds.Text = bank.full ? TextFull.ToLocalizedString() : bank.currentDiamond.Grouped();
-        Coins.Text = bank.full ? TextFull.ToLocalizedString() : bank.currentCoin.Grouped();
+        Diamonds.Text = bank.full ? TextFull.ToLocalizedString() : $"{bank.currentDiamond}";
+        Coins.Text = bank.full ? TextFull.ToLocalizedString() : $"{bank.currentCoin}";
         foreach (var gain in Gains) gain.Active = false;
         Node.App.Sprites.Prepare(Bubble);
     }

@@ -25,13 +25,13 @@ public sealed class AmorelSeasonPurchaseUpdatePanel : DialogPanel
         Txt_PassCoinNum.Text = Txt_DeluxeCoinNum.Text = coins?.RewardString ?? "";
         Txt_DeluxeCrownNum.Text = AmorelSeasonManager.DELUXE_GIVE_CROWN.Gained();
         Txt_BankCoinNum.Text =
-            $"{Pass.SavedAt(Pass.CurrentLevel).Grouped()}/{AmorelSeasonManager.COIN_BANK_NUM.Grouped()}";
+            $"{Pass.SavedAt(Pass.CurrentLevel)}/{AmorelSeasonManager.COIN_BANK_NUM}";
         Daily.RefreshUI(AmorelSeasonManager.DailyRewards);
         Rect_DeluxeCoin.Active = !owned;
         Obj_PassPurchasedMask.Active = UpgradeTag.Active = UpgradeGoods.Active = owned;
         var upgrade = Pass.UpDeluxePassShopItem?.Rewards() ?? [];
-        UpgradeCoins.Text = upgrade.AmountOf(Constant.Item.Coin).Grouped();
-        UpgradeDiamonds.Text = upgrade.AmountOf(Constant.Item.Diamond).Grouped();
+        UpgradeCoins.Text = $"{upgrade.AmountOf(Constant.Item.Coin)}";
+        UpgradeDiamonds.Text = $"{upgrade.AmountOf(Constant.Item.Diamond)}";
         var deluxe = owned ? Pass.UpDeluxePassShopItem : Pass.DeluxePassShopItem;
         Offer(Btn_PassPurchase, Pass.PassShopItem, Leave);
         Offer(Btn_DeluxePassPurchase, deluxe, ShowDeluxe);

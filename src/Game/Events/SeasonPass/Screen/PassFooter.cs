@@ -25,7 +25,7 @@ public sealed class PassFooter : Component
         (PassGoods.Active, Daily.Node.Active) = (!hasPass, hasDeluxe);
         DeluxeGoods.Active = Upgrade.Active = Best.Active = hasPass && !hasDeluxe;
         DeluxeCrowns.Text = AmorelSeasonManager.DELUXE_GIVE_CROWN.Gained();
-        DailyCoins.Text = AmorelSeasonManager.DailyRewards.AmountOf(Constant.Item.Coin).Grouped();
+        DailyCoins.Text = $"{AmorelSeasonManager.DailyRewards.AmountOf(Constant.Item.Coin)}";
         Words.Node.Active = !Upgrade.Active;
         Words.TextKey = !hasDeluxe ? TextUnlock : Pass.DailyRewardWaits ? TextClaim : TextTaken;
         UpgradePrice.ShowPrice(Pass.UpDeluxePassShopItem);

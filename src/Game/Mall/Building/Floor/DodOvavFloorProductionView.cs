@@ -126,6 +126,14 @@ public sealed class DodOvavFloorProductionView : Component
         else OfferHurry();
     }
 
+    /// <summary>"2h05m", "49m58s" or "9s".</summary>
+    private static string Write(long seconds) => seconds switch
+    {
+        >= 3600 => $"{seconds / 3600}h{seconds % 3600 / 60:00}m",
+        >= 60 => $"{seconds / 60}m{seconds % 60:00}s",
+        _ => $"{seconds}s",
+    };
+
     private DodOvavProductionSnapshot? Fresh() =>
         floorId > 0 && Mall.TryGetProductionSnapshot(floorId, out var snapshot) ? snapshot : null;
 
@@ -139,7 +147,7 @@ public sealed class DodOvavFloorProductionView : Component
         (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
         (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
         if (Lure.Current != (ready ? InviteClip : RestClip)) Lure.Play(ready ? InviteClip : RestClip);
-        if (!ready) TimeLeft.Text = TimeUtils.GetEntryDateString(snapshot.RemainingSeconds);
+        if (!ready) TimeLeft.Text = Write(snapshot.RemainingSeconds);
         Product.Sprite = IconOf(snapshot);
         Product.Node.Active = hasBubble && Product.Sprite is not null;
         ShowFinger(ready && errand is { IsHurryAsked: false });

@@ -22,7 +22,7 @@ public sealed class FloorGate : Component
         Gate.Active = config is not null && state is DodOvavFloorState.CoinLocked or DodOvavFloorState.Locked;
         ForSale.Active = Buy.Interactable = store is not null;
         if (store is null) HideFinger();
-        else Price.Text = store.UnlockCoin.Grouped();
+        else Price.Text = $"{store.UnlockCoin}";
         // Whoever waits for a gate that was still opening goes on, now that the floor shows what it is.
         TellOpened();
     }

@@ -14,8 +14,6 @@ public readonly record struct Tremor(float Duration, Vector2 Strength, int Vibra
 
     public static Tremor Column => new(.2f, new Vector2(0, .25f));
 
-    public static Tremor Cross => new(.25f, new Vector2(.3f));
-
     /// <summary>A combo that has charged goes off.</summary>
     public static Tremor Combo => new(.2f, new Vector2(.2f), Randomness: 20);
 

@@ -49,7 +49,7 @@ public sealed class BoardBoosterBtn : Component
     {
         lastTime = SecondsLeft;
         timer.Active = lastTime > 0;
-        timerText.Text = TimeUtils.GetEntryDateString(lastTime);
+        timerText.Text = lastTime.SecondsToMinutesAndSeconds();
         if (BoosterHelper.GetStock(BoosterType) < 1) Choose(false);
         else if (isWished) Choose(true);
         Show(!BoosterHelper.IsUnlockBoardBooster() ? BoardBoosterBtnStatus.Lock

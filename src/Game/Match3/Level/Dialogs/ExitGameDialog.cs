@@ -38,16 +38,16 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
         costText.TextKey = costsLife ? TextOneLife : TextNoLife;
     }
 
-    private bool TurnPage(bool stays)
+    private bool TurnPage(Button pressed, bool stays)
     {
-        if (!retainContinue.TryRetainContinue(stays)) return false;
+        if (!retainContinue.TryRetainContinue(pressed, stays)) return false;
         loseLifeContent.Active = false;
         return true;
     }
 
     private void OnConfirmBtnClick()
     {
-        if (TurnPage(stays: false)) return;
+        if (TurnPage(confirmButton, stays: false)) return;
         Dissolve.Begin();
         Close(true);
         data.ConfirmBlock();
@@ -56,7 +56,7 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
 
     private void OnCloseBtnClick()
     {
-        if (TurnPage(stays: true)) return;
+        if (TurnPage(closeButton, stays: true)) return;
         AnimaClose();
         ThreeMatchUtils.CheckLoadReturnAd();
     }

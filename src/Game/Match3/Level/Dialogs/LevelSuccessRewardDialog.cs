@@ -15,7 +15,8 @@ public sealed record LevelSuccessRewardDlgData(int levelNum, int RewardCoinCount
 public sealed partial class LevelSuccessRewardDialog : BaseDialog
 {
     private const string TextLevelDone = "1020602";
-    private const float PopTime = .3f, BonusDelay = .25f, RowDelay = .05f, RowScale = .6f;
+    private const float PopTime = .3f, BonusDelay = .25f, RowDelay = .05f, RowScale = .6f,
+        SlideTime = .3f, AdSlide = 350, HomeSlide = 450;
 
     public Label levelText = null!, CoinBuffRate = null!;
     public RewardCounter coins = null!, diamonds = null!;
@@ -74,15 +75,25 @@ public sealed partial class LevelSuccessRewardDialog : BaseDialog
         if (data.Doubled)
             show.Insert(data.CoinBuff ? 2 * BonusDelay : BonusDelay, Bonus(doubleTag, diamonds, data.Diamonds));
         show.Append(levelRewardProcessBar.Advance())
-            .Call(() => Usable = true)
-            .Append(Pop(btnAd.Node))
-            .Join(Pop(btnHome.Node));
+            .Call(ShowButtons)
+            .Append(SlideIn(btnAd.Node, AdSlide))
+            .Join(SlideIn(btnHome.Node, HomeSlide));
         if (data.Doubled && btnAd.Node.Active) show.Append(DoubleAdOffer());
+    }
+
+    private void ShowButtons()
+    {
+        btnAd.Node.Scale = btnHome.Node.Scale = 1;
+        Usable = true;
     }
 
     private Sequence Timeline() => Motion.Sequence().OwnedBy(Node, endWithHiding: true);
 
     private static Tween Pop(Node node) => node.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+
+    /// <summary>From so far to the right of its place.</summary>
+    private static Tween SlideIn(Node button, float way) =>
+        button.Follow(place => share => place + new Vector2(way * (1 - share), 0), SlideTime, Space.Anchored);
 
     private static Sequence Bonus(Node tag, RewardCounter counter, int total) =>
         Motion.Sequence().Append(Pop(tag)).Append(counter.Receive(tag, total));

@@ -49,7 +49,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         (clock.Active, spool.Active) = (offer.SellsTime, !offer.SellsTime);
         clockText.Text = offer.LevelData.limit.SecondsToMinutesAndSeconds();
         title.TextKey = offer.SellsTime ? TextNoTime : TextNoMoves;
-        priceText.Text = offer.IsFree ? $"· {TextFree.ToLocalizedString()}" : offer.Price.Grouped();
+        priceText.Text = offer.IsFree ? $"· {TextFree.ToLocalizedString()}" : $"{offer.Price}";
         (offerContent.Active, diamondIcon.Active) = (true, !offer.IsFree);
         moves.Show(offer.Moves);
 
@@ -114,7 +114,7 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     private void OnCloseClick()
     {
         if (showingAddStep || Paying) return;
-        if (retainContinue.TryRetainContinue())
+        if (retainContinue.TryRetainContinue(closeButton))
         {
             offerContent.Active = false;
             return;

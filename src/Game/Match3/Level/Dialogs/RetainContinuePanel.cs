@@ -22,7 +22,7 @@ public sealed class RetainContinuePanel : Component
 
     /// <summary>Shows the next page; false when there is none left and the leaving goes through.</summary>
     /// <param name="stays">The button that was pressed leads back into the level, so nothing is given up.</param>
-    public bool TryRetainContinue(bool stays = false)
+    public bool TryRetainContinue(Button pressed, bool stays = false)
     {
         if (!pagesLeft.TryDequeue(out var make))
         {
@@ -34,6 +34,8 @@ public sealed class RetainContinuePanel : Component
         page = make(Node);
         page.Scale = .85f;
         page.ScaleTo(1, .2f).Ease(Ease.OutBack);
+        // A double tap is one press: its second half would go past a page that nobody has seen.
+        Node.App.Pointer.ChangeMeaning(pressed);
         return true;
     }
 

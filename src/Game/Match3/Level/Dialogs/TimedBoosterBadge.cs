@@ -6,6 +6,7 @@ public sealed class TimedBoosterBadge : Component
     public BoosterType type;
     public Button button = null!;
     public Label timeText = null!;
+    public CountdownStyle style;
 
     private int shown;
 
@@ -17,7 +18,7 @@ public sealed class TimedBoosterBadge : Component
     public void Refresh()
     {
         shown = BoosterHelper.GetTimelimitBoardBooster(type);
-        timeText.Text = TimeUtils.GetEntryDateString(shown);
+        timeText.Text = style.Write(shown);
         Node.Active = shown > 0;
     }
 }

@@ -48,7 +48,7 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
         offer = DRBooster.Of(data.boosterType);
         (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) =
             (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
-        (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), offer.Price.Grouped());
+        (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), $"{offer.Price}");
         (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) =
             (false, AdManager.Instance.OffersRewardedAds, Product is not null);
         priceText.ShowPrice(Product);
@@ -131,7 +131,7 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
     private void ShowMissing(bool asked)
     {
         missing.Active = asked && !CanPay;
-        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {(offer.Price - Diamonds).Grouped()}";
+        needDiamondText.Text = $"{TextMissing.ToLocalizedString()}: {offer.Price - Diamonds}";
     }
 
     private void Report(string action, Choice choice = default) => TLog.booster_show(

@@ -12,9 +12,7 @@ public sealed class StripedCandyCombo : Combo
             striped.ExplodeLine();
             return;
         }
-        scene.BuzzRootObject(Tremor.Cross);
-        scene.fxPool["crossExplosion"].Play(scene.GetPosition(x, y));
-        SoundManager.instance.PlaySound("cross");
+        scene.BuzzRootObject(Tremor.Rumble(pieces: 1));
         scene.Tell(watcher => watcher.OnLines(striped, 2));
         StripedCandyExtension.ExplodeColumn(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));
         StripedCandyExtension.ExplodeRow(x, y, scene, explodeMultiTimes: true, scene.HasFloor(x, y));

@@ -48,7 +48,7 @@ public sealed class PhotoPuzzleStatePanel : DialogPanel
         Title.TextKey = data.IsStart ? TextStartTitle : TextEndTitle;
         Story.TextKey = data.IsStart ? TextStartStory : TextEndStory;
         Caption.TextKey = data.IsStart ? TextStart : TextEnd;
-        Txt_GiftNum.Text = data.GiftNum.Times();
+        Txt_GiftNum.Text = $"X{data.GiftNum}";
         if (!data.IsStart)
         {
             Photo.ShowDim(data.PhotoID);
