@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Lets code hear drags on any node that takes taps.</summary>
+[StandsReady]
 public sealed class DragListener : Component, IPointerDrag
 {
     public Listeners<PointerEvent> Began { get; } = new();

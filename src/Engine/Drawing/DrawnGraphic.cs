@@ -8,11 +8,14 @@ namespace Engine;
 /// </summary>
 internal sealed class DrawnGraphic(Graphic graphic)
 {
+    /// <summary>No place and no graphic ever has this version, so what was worked out for it holds no longer.</summary>
+    private const int Outdated = -1;
+
     private readonly QuadList source = new();
     private readonly List<DrawnQuad> quads = [];
     private Matrix3x2 view;
     private Box rect;
-    private int place = -1, version = -1, forgotten;
+    private int place = Outdated, version = Outdated, forgotten;
     private bool complete, grey;
 
     public ReadOnlySpan<DrawnQuad> Quads => CollectionsMarshal.AsSpan(quads);
@@ -40,18 +43,18 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         var node = graphic.Node;
         var moved = place != node.PlaceVersion || view != entry.View.ToScreen;
-        if (grey != (entry.Grey || graphic.Grey)) (grey, version) = (!grey, -1);
+        if (grey != (entry.Grey || graphic.Grey)) (grey, version) = (!grey, Outdated);
         if (!moved && version == graphic.Version && Settled && complete && forgotten == pass.Pictures.Forgotten)
             return true;
         // It is painted once even so, to have its pictures when it comes into sight.
         if (complete && entry.Scope is not null && graphic.RestsWhenClipped && !Scope.HasInverted(entry.Scope)
             && graphic.IsClipped)
             return Rest(pass);
-        var first = place < 0;
+        var first = place == Outdated;
         if (moved)
         {
             (place, view) = (node.PlaceVersion, entry.View.ToScreen);
-            if (rect != node.Rect) version = -1;
+            if (rect != node.Rect) version = Outdated;
             rect = node.Rect;
         }
         if (version != graphic.Version) Repaint(node);
@@ -73,7 +76,7 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         if (quads.Count > 0) (Changed, Placings) = (pass.Number, Placings + 1);
         quads.Clear();
-        (Bounds, Settled, version) = (default, true, -1);
+        (Bounds, Settled, version) = (default, true, Outdated);
         return true;
     }
 

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Keeps its node at the mean place of others, wherever they stand in the tree.</summary>
+[StandsReady]
 public sealed class Follower : Component
 {
     private readonly List<(Node Node, float Weight)> sources = [];

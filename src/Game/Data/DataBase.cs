@@ -4,6 +4,7 @@ namespace LumoGame;
 /// A module with design data of its own. It names its files in <see cref="OnPreload"/>; whoever loads them gives the
 /// module as user data, and it knows when all have arrived.
 /// </summary>
+[StandsReady]
 public abstract class DataBase
 {
     private readonly Dictionary<string, bool> loadedFlag = [];

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Rows of the design tables by id.</summary>
+[StandsReady]
 public static class GameEntryExtension
 {
     public static T? GetTableData<T>(int id) where T : DataRow, new() => GameEntry.DataTable.Row<T>(id);

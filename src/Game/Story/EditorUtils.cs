@@ -4,6 +4,7 @@ using System.Reflection;
 namespace LumoGame;
 
 /// <summary>For tools that edit a story.</summary>
+[StandsReady]
 public static class EditorUtils
 {
     /// <summary>What the field's <see cref="DescriptionAttribute"/> says; empty without one.</summary>

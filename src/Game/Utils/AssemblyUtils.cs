@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public static class AssemblyUtils
 {
     /// <summary>Every type of the program that implements an interface.</summary>
@@ -8,6 +9,7 @@ public static class AssemblyUtils
             .Where(type => type != interfaceType && interfaceType.IsAssignableFrom(type))];
 }
 
+[StandsReady]
 public static class ReflectionUtils
 {
     public static Type[] GetAllDerivedTypes(Type baseType) => AssemblyUtils.GetTypesImplementInterface(baseType);

@@ -143,7 +143,7 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     {
         StartAs($"album {cards}, stars 500");
         Album.CheckReDotData();
-        Assert.Equal(dot, Album.ShowShopRed());
+        Assert.Equal((dot, dot), (Album.ShowShopRed(), Album.ShowEntryRed()));
         game.Play("tap TileThemeBtn, tap Btn_Store");
         Assert.Equal(note, GameEntry.UI.GetForms<DecorationStarStoreDialog>().Single().Panel.Note.TextKey);
     }

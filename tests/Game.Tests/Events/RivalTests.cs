@@ -29,16 +29,23 @@ public sealed class RivalTests() : HomeGame(Situation)
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void They_leap_towards_the_player_over_a_sleep_but_not_over_a_coffee(bool sleeps)
+    [InlineData("asleep", true)]
+    [InlineData("open", false)]
+    [InlineData("minimised", false)]
+    public void They_leap_towards_the_player_over_a_sleep_but_not_over_a_coffee(string window, bool leap)
     {
         const int minutes = 12, rivals = 14, minutesOfMove = 3;
         Apply("weekly 300");
         var before = InWeek;
-        if (sleeps) Apply($"later {minutes}m");
-        else Host.Run(minutes * 60, frame: 1);
+        if (window == "open") Host.Run(minutes * 60, frame: 1);
+        else
+        {
+            if (window == "minimised") game.App.Pause(true);
+            // No frame runs meanwhile.
+            new Situation($"later {minutes}m").ApplyNow();
+            if (window == "minimised") game.App.Pause(false);
+        }
         game.Play("tap RankBtn, tap HomeBtn");
-        Assert.Equal(sleeps, InWeek - before > rivals * minutes / minutesOfMove);
+        Assert.Equal(leap, InWeek - before > rivals * minutes / minutesOfMove);
     }
 }

@@ -86,7 +86,7 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
         StartAs("level 40, day 3, rotation");
         for (var day = 0; day < 9; day++)
         {
-            game.Play("answer-all, start, win-at-once, tap BtnHome, answer-all");
+            game.Play("answer-all, start, win-at-once, tap BtnHome, answer-all, wait 1");
             days.Add(Array.FindIndex(names, name => !Rotation.SpecifyActivityIsOverTime(name)));
             if (closes) Restart("later 1d");
             else game.Play("later 1d, wait 1");

@@ -12,6 +12,23 @@ public sealed class HubTests : HomeGame
     public void Every_step_of_coming_home_has_a_feature_that_takes_it() =>
         Assert.Equal(Enum.GetValues<HomeStep>(), Hub.Popups.Steps);
 
+    [Fact]
+    public void Whatever_is_due_comes_in_one_visit_in_its_fixed_order()
+    {
+        UIFormType[] expected =
+        [
+            UIFormType.PiggyBankDialog, UIFormType.NewPlayerGiftDialog, UIFormType.EndlessTreasureDialog,
+            UIFormType.SuperLightBallDialog, UIFormType.PopularityRaceStartDialog,
+            UIFormType.AmorelSeasonOpenOverDialog, UIFormType.NewUserGuideUI,
+        ];
+        List<UIFormType> met = [];
+        StartAs("level 61, day 5, everything");
+        EventManager.Instance.AddEventListener(Constant.Event.GUIFormOpen,
+            args => met.Add((UIFormType)(int)args![0]!));
+        game.Play("answer-all");
+        Assert.Equal(expected, met.Distinct().Where(expected.Contains));
+    }
+
     [Theory]
     [InlineData(true, "held, late after a win, held")]
     [InlineData(false, "held, held")]

@@ -61,6 +61,15 @@ public sealed class EarlierSaveTests : HomeGame
         Assert.Equal(["4 13:00", "4 13:30", "4 14:00"], free.Select(static type => Wall(EndOf(type))));
     }
 
+    [Fact]
+    public void A_life_that_was_moved_away_as_a_clock_was_put_right_comes_back_in_its_time()
+    {
+        StartAs("level 40, lives 0");
+        game.App.Store.SetLong("NextLifeAt", TimeUtils.GetTimeStamp(true) + 20 * 3600);
+        Restart();
+        Assert.Equal("4 12:15", Wall(EnergyCDManager.Instance.CountDownEnd!.Value));
+    }
+
     private static long EndOf(BoosterType type) =>
         TimeUtils.GetTimeStamp(true) + BoosterHelper.GetTimelimitBoardBooster(type);
 

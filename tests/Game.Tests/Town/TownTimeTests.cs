@@ -67,6 +67,20 @@ public sealed class TownTimeTests() : HomeGame("town, town-task 0 481, town-time
     }
 
     [Fact]
+    public void A_wish_that_is_accepted_when_it_was_overdue_has_its_whole_time_and_no_more()
+    {
+        Board.Tasks[0].IsAccess = false;
+        Board.Facts = new NoEvents();
+        game.Play("later 3h, wait 1");
+        Board.AccessTask(Wish);
+        Board.Facts = new TownFacts();
+        game.Play("open TownletDialog, later 2h 50m, wait 1");
+        Assert.True(Board.CheckHasTask(Wish));
+        game.Play("later 10m, wait 1");
+        Assert.False(Board.CheckHasTask(Wish));
+    }
+
+    [Fact]
     public void A_ladder_that_is_over_is_asked_for_nothing()
     {
         StartAs("level 153, town, ladder 3, ladder-theme 0");

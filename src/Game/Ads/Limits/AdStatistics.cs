@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Two saved counts of advertisements, on which no rule depends.</summary>
+[StandsReady]
 public sealed class AdStatistics : TSingleton<AdStatistics>
 {
     private const string IconKey = "Withdraw_Icon_Ad_Count", RewardKey = "Reward_Ad_Count";

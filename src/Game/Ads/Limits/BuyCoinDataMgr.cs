@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public sealed class BuyCoinSaveData
 {
     public int watchADCount;
@@ -7,6 +8,7 @@ public sealed class BuyCoinSaveData
 }
 
 /// <summary>Counts advertisements that were watched for coins, anew in every half hour.</summary>
+[StandsReady]
 public sealed class BuyCoinDataMgr : TSingleton<BuyCoinDataMgr>
 {
     private static readonly TimeSpan updateInterval = TimeSpan.FromMinutes(30);

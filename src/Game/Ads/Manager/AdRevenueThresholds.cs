@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tells the remote analytics when impressions have added up to certain sums. Both switches are off.</summary>
+[StandsReady]
 public static class AdRevenueThresholds
 {
     private const string BatchKey = "Data_TaichiTroasCache", TotalKey = "TaichitCPAOnedayAdRevenueCache";

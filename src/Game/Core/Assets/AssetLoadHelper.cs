@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Loads by full asset name and keeps what it has loaded.</summary>
+[StandsReady]
 public sealed class AssetLoadHelper : Singleton<AssetLoadHelper>
 {
     private readonly Dictionary<string, object> dicAssets = [];

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Frees what nobody refers to any more, then tells.</summary>
+[StandsReady]
 public sealed class GCHelper : Component
 {
     private Action? callback;

@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// Data modules, one a type. Their phases run by priority, higher first; the shutdown runs backwards.
 /// </summary>
+[StandsReady]
 public sealed class DataManager : FrameworkComponent
 {
     private readonly List<(StoreData Data, int Priority)> modules = [];

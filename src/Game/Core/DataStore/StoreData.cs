@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public interface IData
 {
     string Name { get; }
@@ -16,6 +17,7 @@ public interface IData
 }
 
 /// <summary>A module of the data store, which is driven through its phases together with the others.</summary>
+[StandsReady]
 public abstract class StoreData : IData
 {
     public virtual string Name => GetType().FullName!;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Turns long vibrations into trains of pulses.</summary>
+[StandsReady]
 public sealed class VibrateManager : MonoSingleton<VibrateManager>
 {
     private const float VibrateOnceTime = .52f, LeastRemainder = .25f, OnePulse = .53f;

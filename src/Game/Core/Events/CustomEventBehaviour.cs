@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A hook with a number, whose callbacks are bound where the object is made.</summary>
+[StandsReady]
 public sealed class CustomEvent
 {
     public int EventID;
@@ -15,6 +16,7 @@ public sealed class CustomEvent
     }
 }
 
+[StandsReady]
 public sealed class CustomEventBehaviour : Component
 {
     public List<CustomEvent> customEvents = [];

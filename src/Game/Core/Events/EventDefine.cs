@@ -29,16 +29,23 @@ public static class EventDefine
         SelectIconEvent = "SelectIconEvent";
 }
 
+[StandsReady]
 public sealed record ReOpenGameArgs(int seconds);
 
+[StandsReady]
 public sealed record GridUpgradeArgs(int index);
 
+[StandsReady]
 public sealed record ChangeCityTimeArgs(int seconds);
 
+[StandsReady]
 public sealed record LoginArgs(bool success, string resultCode);
 
+[StandsReady]
 public sealed record RedDotArgs(int count);
 
+[StandsReady]
 public sealed record VideoADName(string ad_name);
 
+[StandsReady]
 public sealed record PromotionFragmentArgs(float count);

@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// Remembers what one owner has subscribed to on the framework's events, so that it can be undone at once.
 /// </summary>
+[StandsReady]
 public sealed class EventSubscriber : IReference
 {
     private readonly List<(int Id, EventHandler<FrameworkEventArgs> Handler)> dicEventHandler = [];

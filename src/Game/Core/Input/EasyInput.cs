@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public interface InputListener
 {
     void OnMouseDown();
@@ -10,6 +11,7 @@ public interface InputListener
 }
 
 /// <summary>Tells presses and clicks on the world; elements that are registered let them through.</summary>
+[StandsReady]
 public sealed class EasyInput : MonoSingleton<EasyInput>
 {
     private readonly HashSet<Node> raycastableUI = [];

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tells swipes to the left (1) and to the right (-1).</summary>
+[StandsReady]
 public sealed class SwipeListener : Component
 {
     public enum SlideVector { None, Up, Down, Left, Right }

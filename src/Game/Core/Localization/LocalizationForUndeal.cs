@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A piece of a text that is replaced before it is shown.</summary>
+[StandsReady]
 public sealed class StrReplace
 {
     public string holder = "";
@@ -8,6 +9,7 @@ public sealed class StrReplace
 }
 
 /// <summary>Keeps the label beside it in the player's language.</summary>
+[StandsReady]
 public class LocalizationForUndeal : Component
 {
     public string localizationKey = "";
@@ -58,6 +60,7 @@ public class LocalizationForUndeal : Component
 }
 
 /// <summary>The same for a label that shows everything on one line.</summary>
+[StandsReady]
 public sealed class LocalizationRichTextForUndeal : LocalizationForUndeal
 {
     public bool removEnter;

@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public static class LocalizationManager
 {
     public const string kUILayerName = "UI";

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Shows the picture of the player's language; without one the image stays as it is.</summary>
+[StandsReady]
 public sealed class UIImageLocalization : Component
 {
     public string localizationKey = "";

@@ -12,6 +12,7 @@ public sealed class BuildInfo
 }
 
 /// <summary>What a server may say about newer versions.</summary>
+[StandsReady]
 public sealed class VersionInfo
 {
     public bool ForceGameUpdate { get; set; }

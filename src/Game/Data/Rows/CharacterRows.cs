@@ -71,4 +71,5 @@ public abstract class ChoiceRow : DataRow
 public sealed class DRDinnerSkin : ChoiceRow;
 
 /// <summary>Faces of the pumpkin.</summary>
+[StandsReady]
 public sealed class DRPumkinSkin : ChoiceRow;

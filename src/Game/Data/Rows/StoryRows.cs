@@ -104,6 +104,7 @@ public sealed class DRStoryLine : DataRow
 }
 
 /// <summary>What a part of the story loads besides its chapter. No chapter needs such a table so far.</summary>
+[StandsReady]
 public sealed class DRStoryPartAssets : DataRow
 {
     public string StoryAssetsPath { get; private set; } = "";

@@ -162,6 +162,4 @@ public sealed class DecorationRedDotData
     public int newCardCount, CanOpen3StarCount, CanOpen4StarCount, CanOpen5StarCount;
 
     [JsonIgnore] public bool ShowShopRedDot => CanOpen3StarCount > 0 || CanOpen4StarCount > 0 || CanOpen5StarCount > 0;
-
-    [JsonIgnore] public bool ShowBottomRedDot => newCardCount > 0 || ShowShopRedDot;
 }

@@ -4,7 +4,7 @@ public sealed partial class DecorationManager
 {
     private readonly Saved<DecorationRedDotData> redDots = new(Decoration_RedDot_Key);
 
-    public bool ShowEntryRed() => redDots.Value.ShowBottomRedDot;
+    public bool ShowEntryRed() => redDots.Value.newCardCount > 0 || ShowShopRed();
 
     /// <summary>A full album has no use for the shop's packs.</summary>
     public bool ShowShopRed() => redDots.Value.ShowShopRedDot && !Data.allVolumesCollected;

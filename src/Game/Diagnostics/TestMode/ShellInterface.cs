@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Reads the <c>--key=value</c> arguments that a build is given.</summary>
+[StandsReady]
 public static class ShellInterface
 {
     private const string Dashes = "--";

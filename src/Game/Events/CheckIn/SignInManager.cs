@@ -3,6 +3,7 @@ using GameNet;
 namespace LumoGame;
 
 /// <summary>A calendar that the server would set up. It is off: the daily gifts take its place.</summary>
+[StandsReady]
 public sealed class SignInManager : Singleton<SignInManager>
 {
     private const string ConfigPath = "/a/gb/open/sign-in/config";
@@ -24,6 +25,7 @@ public sealed class SignInManager : Singleton<SignInManager>
 }
 
 /// <summary>When the calendar may show itself: once a day, and only with an advertisement at hand.</summary>
+[StandsReady]
 public sealed class SignInHelper : TSingleton<SignInHelper>
 {
     private const string ShownKey = "kSignInDialogShowTimeStamp";

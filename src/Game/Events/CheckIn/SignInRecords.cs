@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The check-in calendar as the server sets it up.</summary>
+[StandsReady]
 public sealed class SignInConfigData
 {
     public bool enable;
@@ -8,12 +9,16 @@ public sealed class SignInConfigData
     public int[] first_round_seq = [], second_round_seq = [];
 }
 
+[StandsReady]
 public sealed record SignInRoundData(int round, SignInSliceData[] info);
 
+[StandsReady]
 public sealed record SignInSliceData(string type, int day_num, int multiple, bool is_gift, SignInRewards[] rewards);
 
+[StandsReady]
 public sealed record SignInRewards(string type, int val);
 
+[StandsReady]
 public sealed class SignInData
 {
     public SignInConfigData? configData;
@@ -21,6 +26,7 @@ public sealed class SignInData
     public DateTime lastSignInDay;
 }
 
+[StandsReady]
 public sealed class SignInProxy() : BaseProxy<SignInData>(nameof(SignInProxy))
 {
     public void SetConfigData(SignInConfigData config) => Change(data => data.configData = config);

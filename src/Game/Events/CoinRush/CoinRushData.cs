@@ -40,16 +40,16 @@ public sealed class CoinRushData
 /// <param name="PlayersRange">How many are left after each win, both ends included.</param>
 /// <param name="Themes">The looks that take turns, by the numbers under which the town knows them.</param>
 public sealed record CoinRushKind(
-    int ItemId, int Pot, int PotsADay, int Players, TownletTaskType Task, CoinRushTexts Texts,
+    int ItemId, int Pot, int PotsADay, int Players, Achievement Achieved, CoinRushTexts Texts,
     IReadOnlyList<(int Min, int Max)> PlayersRange, IReadOnlyList<int> Themes)
 {
     private static readonly CoinRushKind Gem = new(
-        Constant.Item.Diamond, Pot: 10000, PotsADay: 3, Players: 100, TownletTaskType.GemRush,
+        Constant.Item.Diamond, Pot: 10000, PotsADay: 3, Players: 100, Achievement.GemRushPot,
         new(Invitation: "30638", Steps: "30643", Pot: "30645", PotsADay: "30646"),
         [(65, 75), (40, 45), (30, 40), (26, 30), (23, 26), (20, 23), (8, 15)], Themes: [3]);
 
     private static readonly CoinRushKind Coin = new(
-        Constant.Item.Coin, Pot: 15000, PotsADay: 1, Players: 150, TownletTaskType.CoinRush,
+        Constant.Item.Coin, Pot: 15000, PotsADay: 1, Players: 150, Achievement.CoinRushPot,
         new(Invitation: "30938", Steps: "30940", Pot: "30941", PotsADay: "30942"),
         [(110, 120), (89, 99), (74, 85), (59, 69), (49, 56), (40, 45), (30, 38), (26, 30), (22, 26), (10, 20)],
         Themes: [2]);

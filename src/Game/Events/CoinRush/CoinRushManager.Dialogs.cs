@@ -39,8 +39,8 @@ public sealed partial class CoinRushManager
     {
         if (!IsPotOwed) return false;
         var (players, type) = (Record.players, RushType);
-        var (share, townTask) = GetReward(notify: false);
-        var data = new CoinRushWinDialog.Data(players, share, type, winCloseAction + townTask);
+        var (share, news) = GetReward(notify: false);
+        var data = new CoinRushWinDialog.Data(players, share, type, winCloseAction + news);
         return GameEntry.UI.OpenUIForm(UIFormType.CoinRushWinDialog, data) is not null;
     }
 

@@ -181,7 +181,7 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     }
 
     /// <summary>Pays the player's share, ends the run, and chooses the kind of the next.</summary>
-    private (int Share, Action? TownTask) GetReward(bool notify)
+    private (int Share, Action? News) GetReward(bool notify)
     {
         var (kind, wasCoins) = (Kind, RushType == CoinRushType.Coin);
         var share = Record.players > 0 ? kind.Pot / Record.players : 0;
@@ -192,6 +192,6 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
         if (wasCoins) ProxyManager.userProxy.AddCoin(share, notify);
         else ProxyManager.userProxy.AddDiamond(share, notify);
         Save();
-        return (share, TownletTaskManager.Instance.TryAddTaskProcessView(kind.Task, 1));
+        return (share, EventNews.Achieved(kind.Achieved));
     }
 }

@@ -158,7 +158,7 @@ public sealed class LuckySpinDialog : BaseDialog
 
     private void MarkSpins()
     {
-        TownletTaskManager.Instance.ShowKeptToast();
+        EventNews.ShowKept();
         marking = Motion.Sequence().OwnedBy(this);
         foreach (var mark in m_spinIcons.Take(Spin.SpinProInfo.normal_count).Where(static mark => !mark.IsFinish))
             marking.Append(mark.DoTargetFinish());

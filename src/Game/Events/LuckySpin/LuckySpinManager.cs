@@ -116,7 +116,7 @@ public sealed class LuckySpinManager : Singleton<LuckySpinManager>
             record.Change(static today => today.normal_count++);
         }
         ItemManager.Instance.GetRewards(cells.ConvertAll(LuckySpinPrizes.Normal), Source);
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.NormalLuckySpin, cells.Count);
+        EventNews.AchievedUnseen(Achievement.NormalSpin, cells.Count);
         RefreshEntry();
         return cells;
     }

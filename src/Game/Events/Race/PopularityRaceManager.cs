@@ -161,8 +161,8 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
         var rewards = GetRewardList(GetPlayerRank());
         ItemManager.FilterRewards(rewards);
         SetGetRewardState(true);
-        var townTask = TownletTaskManager.Instance.TryAddTaskProcessView(TownletTaskType.PopularityRace, 1);
-        UIManager.PopRewards("", Source, rewards, shown + townTask);
+        var news = EventNews.Achieved(Achievement.RaceCup);
+        UIManager.PopRewards("", Source, rewards, shown + news);
         return true;
     }
 

@@ -51,6 +51,12 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
     /// <summary>A win gives the player an interval more.</summary>
     public void Postpone() => next += interval;
 
+    /// <summary>The window is back. What was due while it was minimised is one move, and no absence.</summary>
+    public void ComeBack()
+    {
+        if (next > 0 && App.Current.Pace.Idle < LongestPause) next = Math.Max(next, Now);
+    }
+
     /// <summary>
     /// Makes the next move. Where it comes so late that another one was missed, the player was gone, and all hours from
     /// <paramref name="since"/> on count, as they do at the ranking's end.

@@ -62,9 +62,7 @@ public sealed partial class GroupA
             Running.ShowResult();
             return;
         }
-        if (!fromTileGame) return;
-        Running.ShowDialogs();
-        Running.Invite();
+        if (fromTileGame) Running.ShowDialogs();
     }
 
     /// <summary>Cuts the running event short, whatever it still owes, and starts the named one afresh.</summary>

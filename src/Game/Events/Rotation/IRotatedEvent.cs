@@ -24,11 +24,8 @@ public interface IRotatedEvent
 
     void End();
 
-    /// <summary>At home while it runs, after a level or the game's start: queues its news.</summary>
-    void ShowDialogs() { }
-
-    /// <summary>The same, unless enough has opened already: queues its invitation.</summary>
-    void Invite() { }
+    /// <summary>At home while it runs, after a level or the game's start: queues its news and invitations.</summary>
+    void ShowDialogs();
 
     /// <summary>At home after its time: queues what the player has still to finish or claim.</summary>
     void ShowResult();

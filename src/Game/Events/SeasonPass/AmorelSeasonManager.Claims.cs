@@ -59,7 +59,7 @@ public sealed partial class AmorelSeasonManager
         claimed.Add(grade);
         SavePassStateData();
         ItemManager.Instance.GetRewards(rewards, source, notify: true);
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.Pass, 1);
+        EventNews.AchievedUnseen(Achievement.PassReward);
         return true;
     }
 }

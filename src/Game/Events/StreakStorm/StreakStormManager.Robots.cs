@@ -42,6 +42,11 @@ public sealed partial class StreakStormManager
         UpdateRank();
     }
 
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!paused) rivals.ComeBack();
+    }
+
     private void InitRobots()
     {
         var robots = Data.robotList =

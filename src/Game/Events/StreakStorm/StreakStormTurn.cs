@@ -21,7 +21,7 @@ public sealed class StreakStormTurn : IRotatedEvent
 
     public void End() => Storm.EndStreakStorm();
 
-    public void Invite()
+    public void ShowDialogs()
     {
         if (Storm.IsMatching) return;
         if (!Storm.CanStreakStormAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;

@@ -133,6 +133,11 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         if (WeeklyCompetitionPanel.Inst is null) TrySetRedHint(autoHide: false);
     }
 
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!paused) Rivals.ComeBack();
+    }
+
     private void NextCompetition() => Begin(0, Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax));
 
     private void Begin(int score, int newStateScore)

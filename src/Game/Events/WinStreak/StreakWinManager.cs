@@ -122,7 +122,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
         var rewards = TakeUnclaimed(out var boxes);
         if (boxes == 0) return rewards;
         ItemManager.Instance.GetRewards(rewards, Source, notify: true);
-        TownletTaskManager.Instance.AddTaskProcessQuietly(TownletTaskType.StreakWin, boxes);
+        EventNews.AchievedUnseen(Achievement.StreakGift, boxes);
         return rewards;
     }
 

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Calls back when a clip has had its time.</summary>
+[StandsReady]
 public sealed class AnimatorTrigger : Component
 {
     public Animator? animator;

@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public sealed class ComponentGroupItem : ISettingGroup
 {
     public int id;
@@ -7,6 +8,7 @@ public sealed class ComponentGroupItem : ISettingGroup
 }
 
 /// <summary>Components that code finds by the name of their node, or by their class.</summary>
+[StandsReady]
 public sealed class ComponentGroup : Component
 {
     public List<ComponentGroupItem> items = [];

@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 internal static class DelayedStart
 {
     /// <summary>Calls after some real seconds unless the node is hidden first; without a delay, at once.</summary>

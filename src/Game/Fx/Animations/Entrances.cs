@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Pops in like a dialog.</summary>
+[StandsReady]
 public sealed class DialogScaleAnimationComp : LoopingMotion
 {
     public float DlgScale = 1;
@@ -13,6 +14,7 @@ public sealed class DialogScaleAnimationComp : LoopingMotion
 }
 
 /// <summary>Springs up to its full height.</summary>
+[StandsReady]
 public sealed class GrassJump : LoopingMotion
 {
     public float delay, startScaleY = .8f, actionTime = 1;
@@ -26,6 +28,7 @@ public sealed class GrassJump : LoopingMotion
 }
 
 /// <summary>Fades in, each a little later than its neighbours.</summary>
+[StandsReady]
 public sealed class GrassApper : LoopingMotion
 {
     private const float LongestDelay = .5f;
@@ -42,6 +45,7 @@ public sealed class GrassApper : LoopingMotion
 }
 
 /// <summary>Fades in stretched, and swings back into shape.</summary>
+[StandsReady]
 public sealed class VineBounce : LoopingMotion
 {
     public Image? image;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Swells and shrinks for ever, while its child "Light" dims and comes back.</summary>
+[StandsReady]
 public sealed class BreathingButton : Component
 {
     private const float Half = .5f;
@@ -17,6 +18,7 @@ public sealed class BreathingButton : Component
 }
 
 /// <summary>Wobbles once a while, like a packet that wants to be opened.</summary>
+[StandsReady]
 public sealed class RedPackShake : LoopingMotion
 {
     protected override Tween Begin()
@@ -31,6 +33,7 @@ public sealed class RedPackShake : LoopingMotion
 }
 
 /// <summary>Scrolls the tiled image beside it.</summary>
+[StandsReady]
 public sealed class RB_Uv_Aniamtion : Component
 {
     public float x1speed, y1speed;
@@ -43,6 +46,7 @@ public sealed class RB_Uv_Aniamtion : Component
 }
 
 /// <summary>Scales its node, or fades the picture beside it, along a curve again and again.</summary>
+[StandsReady]
 public sealed class ScaleOrAlphaCurve : LoopingMotion
 {
     public bool isAlpha;
@@ -62,6 +66,7 @@ public sealed class ScaleOrAlphaCurve : LoopingMotion
 }
 
 /// <summary>Grows and shrinks like a star; a picture of its own brightens and dims as well.</summary>
+[StandsReady]
 public sealed class StarTwinkle : LoopingMotion
 {
     public Image? starImage;

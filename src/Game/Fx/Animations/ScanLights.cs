@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Something breathes twice while a light sweeps over it.</summary>
+[StandsReady]
 public abstract class ScanLightMotion : Component
 {
     protected const float Pause = 2;
@@ -22,6 +23,7 @@ public abstract class ScanLightMotion : Component
 }
 
 /// <summary>For the world, where the light moves by itself when it is shown.</summary>
+[StandsReady]
 public sealed class ScanLightAndBreatheAnimaComp : ScanLightMotion
 {
     public Node? scanLight;
@@ -50,6 +52,7 @@ public sealed class ScanLightAndBreatheAnimaComp : ScanLightMotion
 }
 
 /// <summary>For the interface, where the light is moved under a mask.</summary>
+[StandsReady]
 public sealed class ScanLightAndBreatheAnimaUIComp : ScanLightMotion
 {
     public Node? scanLightMask;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A stamp that comes down with a burst whenever it is shown.</summary>
+[StandsReady]
 public sealed class StampAnimaUIComp : Component
 {
     public Node? stamp, burstVfx;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A picture that pops up after a while, then rises and fades.</summary>
+[StandsReady]
 public sealed class WeighReduceAnim : Component
 {
     public Image weightReduce = null!;

@@ -1,6 +1,7 @@
 namespace MatchGame.Common;
 
 /// <summary>A straight flash that starts slowly, snaps to its end, lights the piece there and thins away.</summary>
+[StandsReady]
 public sealed class Flash : Component
 {
     private const float GrowSeconds = .15f, EndPhaseSeconds = .05f, HalfBright = .5f;

@@ -1,6 +1,7 @@
 namespace MatchGame.Common;
 
 /// <summary>Makes the picture beside it shine from within.</summary>
+[StandsReady]
 public sealed class ChangeOutline : QuadEffect
 {
     public Color brightColor = Color.White.Fade(.5f);
@@ -23,6 +24,7 @@ public sealed class ChangeOutline : QuadEffect
 }
 
 /// <summary>Draws a rim of light around the picture beside it.</summary>
+[StandsReady]
 public sealed class SpriteOutline : QuadEffect
 {
     private const int Directions = 8;

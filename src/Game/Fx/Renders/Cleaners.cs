@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Ends particles when its node is hidden.</summary>
+[StandsReady]
 public sealed class ParticleCleaner : Component
 {
     public Particles[]? particleSystems;
@@ -20,6 +21,7 @@ public sealed class ParticleCleaner : Component
 }
 
 /// <summary>Clears trails when its node is hidden.</summary>
+[StandsReady]
 public sealed class TrailCleaner : Component
 {
     public Trail[]? trailRenderers;

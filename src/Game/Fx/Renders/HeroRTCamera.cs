@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Takes single pictures with the camera beside it.</summary>
+[StandsReady]
 public sealed class HeroRTCamera : Component
 {
     private CameraImage? mRT;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Fades all pictures of an effect together.</summary>
+[StandsReady]
 public sealed class ParticleFadeRender : Component
 {
     /// <summary>Stands for the component's own alpha or duration.</summary>

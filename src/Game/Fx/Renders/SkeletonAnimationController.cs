@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Lets a figure play its animation once from the beginning whenever it is shown.</summary>
+[StandsReady]
 public sealed class SkeletonAnimationController : Component
 {
     public Figure? skeletonAnimation;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A place, turn and scale that a layout keeps for later.</summary>
+[StandsReady]
 public sealed class TransformData : ISettingGroup
 {
     public Vector2 localPosition, localScale = Vector2.One;
@@ -9,6 +10,7 @@ public sealed class TransformData : ISettingGroup
     public float localEulerAngles;
 }
 
+[StandsReady]
 public sealed class TransformDataGroup : ISettingGroup
 {
     public TransformData[] Array = [];

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>An image cut to a disc around its pivot.</summary>
+[StandsReady]
 public sealed class UICircle : Image
 {
     [LayoutSetting]

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Gives an image a plain bar of one colour as its sprite.</summary>
+[StandsReady]
 public sealed class UISpriteLineRender : Component
 {
     public float width, height;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tells clicks, double clicks and long presses apart. The end of a long press is no click.</summary>
+[StandsReady]
 public sealed class ButtonExtension : Component, IPointerHover, IPointerPress, IPointerClick
 {
     public float pressDurationTime = 1, doubleClickIntervalTime = .5f;

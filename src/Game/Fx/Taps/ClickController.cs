@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tells single, double and triple clicks apart.</summary>
+[StandsReady]
 public sealed class ClickController : Component, IPointerClick
 {
     /// <summary>The longest pause between the clicks of one group.</summary>

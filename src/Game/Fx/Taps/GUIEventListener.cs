@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Lets code hear clicks and presses on a node.</summary>
+[StandsReady]
 public sealed class GUIEventListener : Component, IPointerClick, IPointerPress
 {
     public Action<Node>? onClick;

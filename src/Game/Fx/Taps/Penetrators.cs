@@ -14,6 +14,7 @@ public abstract class TapPasser : Component
     }
 }
 
+[StandsReady]
 public sealed class PointerEventPenetrator : TapPasser, IPointerPress, IPointerClick
 {
     public int penetrateNum = 1;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Shrinks while it is pressed; for what is no button, since those do so by themselves.</summary>
+[StandsReady]
 public sealed class UIButtonScale : Component, IPointerPress
 {
     private const float Seconds = .05f;

@@ -3,12 +3,14 @@ using System.Text.RegularExpressions;
 namespace LumoGame;
 
 /// <summary>A link's target, and one box for each line that its words stand on.</summary>
+[StandsReady]
 public sealed record HyperlinkInfo(string name, IReadOnlyList<Box> boxes);
 
 /// <summary>
 /// Makes the words between &lt;a href=target&gt; and &lt;/a&gt; in the label beside it clickable,
 /// and shows the pictures of its &lt;quad name=parts/heart size=24 width=1 /&gt;.
 /// </summary>
+[StandsReady]
 public sealed partial class HyperlinkText : QuadEffect, IPointerClick
 {
     // Shares of the font size.

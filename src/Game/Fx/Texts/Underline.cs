@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>One line under the text beside it, from its first character to its last.</summary>
+[StandsReady]
 public sealed class Underline : QuadEffect
 {
     public Color UnderlineColor = Color.Black;

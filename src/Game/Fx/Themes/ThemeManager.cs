@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public interface ITheme
 {
     /// <summary>Themes count from 1.</summary>
@@ -9,6 +10,7 @@ public interface ITheme
 }
 
 /// <summary>Tells the elements of a channel which theme to wear.</summary>
+[StandsReady]
 public sealed class ThemeManager : Singleton<ThemeManager>
 {
     private readonly Dictionary<string, List<ITheme>> mThemeMap = [];

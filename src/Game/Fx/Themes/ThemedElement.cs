@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Follows the scene's theme from its start on.</summary>
+[StandsReady]
 public abstract class ThemedElement : Component, ITheme
 {
     public int index;
@@ -24,6 +25,7 @@ public abstract class ThemedElement : Component, ITheme
     protected override void OnDestroyed() => ThemeManager.Instance.UnRegister(ThemeName.Scene, this);
 }
 
+[StandsReady]
 public sealed class ThemeImage : ThemedElement
 {
     public Sprite[] themes = [];
@@ -32,6 +34,7 @@ public sealed class ThemeImage : ThemedElement
     public override void CheckAndApply() => Get<Image>()!.Sprite = Choose<Sprite?>(themes, defaultSprite);
 }
 
+[StandsReady]
 public sealed class ThemeText : ThemedElement
 {
     public Color[] colors = [], outlineColors = [];

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The settings that both kinds of glow share.</summary>
+[StandsReady]
 public abstract class GlowSettings : Component
 {
     private const float UnitsPerStep = 10;
@@ -21,6 +22,7 @@ public abstract class GlowSettings : Component
 }
 
 /// <summary>Lets the image beside it glow.</summary>
+[StandsReady]
 public sealed class GlowEffect : GlowSettings
 {
     public bool autoGeneral = true;
@@ -51,6 +53,7 @@ public sealed class GlowEffect : GlowSettings
 }
 
 /// <summary>Shows the glow of a sprite, without the sprite, in another image.</summary>
+[StandsReady]
 public sealed class ImageGlowEffect : GlowSettings
 {
     public bool autoUpdate;

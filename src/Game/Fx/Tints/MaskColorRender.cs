@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tints all that is drawn under its node with one colour, and makes it white again.</summary>
+[StandsReady]
 public sealed class MaskColorRender : Component
 {
     public Color m_Color = Color.White;

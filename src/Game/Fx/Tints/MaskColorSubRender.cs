@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A part under a <see cref="MaskColorRender"/> that tints itself.</summary>
+[StandsReady]
 public class MaskColorSubRender : Component
 {
     public Color m_Color = Color.White, m_Parent_Color = Color.White;
@@ -40,6 +41,7 @@ public class MaskColorSubRender : Component
     protected virtual void OriginColor() { }
 }
 
+[StandsReady]
 public sealed class MaskColorSubRenderForParticle : MaskColorSubRender
 {
     // The parent may tint it before it is created itself.
@@ -58,6 +60,7 @@ public sealed class MaskColorSubRenderForParticle : MaskColorSubRender
 }
 
 /// <summary>Tints the picture that gives a mask its shape.</summary>
+[StandsReady]
 public sealed class MaskColorSubRenderForSpriteMask : MaskColorSubRender
 {
     protected override void UpdateColor() => Paint(GetColor());

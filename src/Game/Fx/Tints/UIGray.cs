@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// Takes the colour from the images under its node; <see cref="CanvasGroup.Grey"/> greys texts and figures too.
 /// </summary>
+[StandsReady]
 public sealed class UIGray : Component
 {
     [LayoutSetting]
@@ -29,6 +30,7 @@ public sealed class UIGray : Component
 }
 
 /// <summary>Switches every <see cref="UIGray"/> and text outline that was under its node when it was created.</summary>
+[StandsReady]
 public sealed class UIGrayGroup : Component
 {
     private static readonly Color GrayOutline = Color.Parse("#5A5A5A");

@@ -62,6 +62,7 @@ public sealed class CrystalCurrentCell() : CurrencyCell(Constant.Event.UserDataC
     protected override int Amount => ProxyManager.userProxy.Model.CrystalCount;
 }
 
+[StandsReady]
 public sealed class MoneyCurrentCell() : CurrencyCell(Constant.Event.UserDataMoneyChangeNotify)
 {
     protected override int Amount => ProxyManager.userProxy.Model.MoneyCount;

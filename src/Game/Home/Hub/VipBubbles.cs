@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The two bubbles beside an entry that tell of a subscription's coins.</summary>
+[StandsReady]
 public sealed class VipBubbles : Component
 {
     private const float Delay = 1, GrowTime = .2f, PulseTime = .6f, PulseScale = .93f;

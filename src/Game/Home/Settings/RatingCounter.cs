@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Counts finished tasks towards the way to the store's page, which is never taken on the first day.</summary>
+[StandsReady]
 public static class RatingCounter
 {
     private const string CountKey = "ReviewPromptTaskCount", FirstSeenKey = "SGH_PREFSKEY_ACTIVE_TS";

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Leads to the store's page, once.</summary>
+[StandsReady]
 public static class ScoreGuideHelper
 {
     private const string ShownKey = "SGH_PrefsKey-Timestamp";

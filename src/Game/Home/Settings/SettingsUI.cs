@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The barest settings: the two documents, and a way out of the game.</summary>
+[StandsReady]
 public sealed class SettingsUI : GuiForm
 {
     public void Open() => Node.Active = true;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A button that stands for a page: some forms that open and close together.</summary>
+[StandsReady]
 public sealed class PageSwitchButton : Component
 {
     public enum PageType { Undefine, Story, Home, Wardrobe }

@@ -10,7 +10,7 @@ public sealed partial class DodOvavLevelNpcView : IBoardWatcher, IEndsWithTry
 
     public void BeginLevel()
     {
-        if (Scene.TestMode || Scene.AutoMatchState || Scene.IsBonusLevel() || MatchGuideManager.instance.IsGuideLevel(
+        if (!Scene.HasPlayer || Scene.AutoMatchState || Scene.IsBonusLevel() || MatchGuideManager.instance.IsGuideLevel(
             Scene.level.levelType, Scene.currentSelectLevel, Scene.level.guideID))
             return;
         Visit = GuestVisit.Begin(Scene);

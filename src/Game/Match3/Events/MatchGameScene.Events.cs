@@ -3,7 +3,13 @@ namespace MatchGame.Scenes;
 // What the board tells the offers and the records.
 public sealed partial class MatchGameScene
 {
-    private const int LastLevelWithoutToolHint = 9;
+    private const int LastLevelWithoutToolHint = 9, BalloonMoves = 3;
+
+    /// <summary>The present for an advertisement has not come in this level yet, or was missed.</summary>
+    public bool BalloonCanFall { get; set; }
+
+    public bool CanFallBalloon() =>
+        BalloonCanFall && currentLimit == BalloonMoves && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_level_tool_pop);
 
     /// <summary>The moves run short. Against the clock there are no tools to offer.</summary>
     private void OfferHelp()

@@ -17,7 +17,7 @@ public sealed class BabyCareTurn : IRotatedEvent
 
     public void End() => Care.EndBabyCare();
 
-    public void Invite()
+    public void ShowDialogs()
     {
         if (Care.IsParticipate) return;
         if (Care.CanBabyCareAutoFirstPop && !FortuneBoostManager.Instance.HasThrowOneLevel()) return;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A piece with "+1" that rises in the world and fades. No flow shows it at present.</summary>
+[StandsReady]
 public sealed class CollectPuzzlePiecesEffect : Component
 {
     private const float Big = 1.5f, Small = .7f;

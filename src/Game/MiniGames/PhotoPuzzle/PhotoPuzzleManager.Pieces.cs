@@ -60,7 +60,7 @@ public sealed partial class PhotoPuzzleManager
     private List<int> UnlockCells(List<int> cells)
     {
         var opened = cells.FindAll(Uncover);
-        TownletTaskManager.Instance.TryAddTaskProcess(TownletTaskType.PhotoPuzzle, opened.Count);
+        EventNews.Achieved(Achievement.PhotoPiece, opened.Count)?.Invoke();
         return opened;
     }
 

@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public sealed class HttpResponseCache : Singleton<HttpResponseCache>
 {
     public void PreRequest() { }

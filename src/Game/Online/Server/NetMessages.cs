@@ -12,6 +12,7 @@ public class NetRequest
     private static string Zone(TimeSpan offset) => $"GMT{(offset < TimeSpan.Zero ? '-' : '+')}{offset:hh\\:mm}";
 }
 
+[StandsReady]
 public sealed class LevelRequest : NetRequest
 {
     public string? media_source, campagin;

@@ -94,4 +94,5 @@ public sealed record ThirtyDaySignInRewardData(int day, List<IAPRewardsItem>? fr
 
 public sealed record SignInProInfo(string? name, string? purchase_id, float real_price);
 
+[StandsReady]
 public sealed record GoldenSpecialSynsModel(int round, int ticket_num);

@@ -32,6 +32,7 @@ public abstract class WebImageLoader : Component
 }
 
 /// <summary>The base of those that show it on an image: the one beside them, unless another is named.</summary>
+[StandsReady]
 public abstract class UIWebImageLoader : WebImageLoader
 {
     public Image? Image { get; set; }
@@ -51,6 +52,7 @@ public abstract class UIWebImageLoader : WebImageLoader
 }
 
 /// <summary>Shows pictures that are built in too, by their path.</summary>
+[StandsReady]
 public sealed class CommonImageLoader : UIWebImageLoader
 {
     private const string WebUrlProof = "://";

@@ -40,6 +40,7 @@ public sealed class OldItemData
 }
 
 /// <summary>A bundle of gifts as the server names it; its number is a duration in seconds.</summary>
+[StandsReady]
 public sealed class ServerItemCollectionData
 {
     public int gift_id, num;

@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// What paying players are offered with their boosters. No player is offered more than another at present.
 /// </summary>
+[StandsReady]
 public sealed class CPPUserLayerManager : Singleton<CPPUserLayerManager>
 {
     private const string kCombinationExchangeNum = nameof(kCombinationExchangeNum),

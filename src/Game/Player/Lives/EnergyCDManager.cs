@@ -39,6 +39,8 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
         set => Node.App.Store.SetLong(NextLifeKey, value);
     }
 
+    private long LatestRefill => Math.Max(Now, UnlimitedUntil) + MAX_NO_FULL_CD;
+
     private bool Refilling => NextLifeAt > 0 && !IsInNoConsumeStatus();
 
     public bool ShowCD() => CountDownEnd is not null;
@@ -60,13 +62,15 @@ public sealed class EnergyCDManager : MonoSingleton<EnergyCDManager>
             UnlimitedUntil = unlimitedUntil;
             NextLifeAt = nextLifeAt;
         }
+        // Where a clock had been put right, earlier versions moved the next life away.
+        NextLifeAt = Math.Min(NextLifeAt, LatestRefill);
         CheckRefill();
     }
 
     /// <summary>Lets the next life come back, unless it is on its way or none is missing.</summary>
     public void StartLifeNotFullCountDown()
     {
-        if (MissingLives > 0 && NextLifeAt == 0) NextLifeAt = Math.Max(Now, UnlimitedUntil) + MAX_NO_FULL_CD;
+        if (MissingLives > 0 && NextLifeAt == 0) NextLifeAt = LatestRefill;
     }
 
     public void ResetNoFullCountDown()

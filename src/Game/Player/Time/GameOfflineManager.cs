@@ -1,12 +1,14 @@
 namespace LumoGame;
 
 /// <summary>How long the game was away.</summary>
+[StandsReady]
 public sealed record OfflineTimesNoticeArgs(TimeSpan timeSpan);
 
 /// <summary>
 /// Adds up the time that is played, and tells at each return how long the game was away. Only a scene that asks for it
 /// has one; listeners take <see cref="EventDefine.OfflineTimesNoticeEvent"/>.
 /// </summary>
+[StandsReady]
 public sealed class GameOfflineManager : MonoSingleton<GameOfflineManager>
 {
     public const string FIRST_ENTER_TIME = nameof(FIRST_ENTER_TIME), LAST_STOP_TIME = nameof(LAST_STOP_TIME),

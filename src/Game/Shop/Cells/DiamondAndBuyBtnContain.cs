@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// An advertisement's button beside a price. An experiment may put the price first, or make it larger.
 /// </summary>
+[StandsReady]
 public sealed class DiamondAndBuyBtnContain : Component
 {
     private const float Width = 145, Height = 50, Favour = 20;

@@ -36,6 +36,7 @@ public sealed class SaleGiftEntry : EventEntry<SaleGiftEntry>
 }
 
 /// <summary>The place of a sale that a server announces; none does at present.</summary>
+[StandsReady]
 public sealed class SpecialGiftEntry : EventEntry<SpecialGiftEntry>
 {
     protected override int[] RefreshedBy => [Constant.Event.GetCommonBootServerData];

@@ -63,12 +63,14 @@ public sealed record IAPLocalProduct(string ProductId, float Price, float Origin
     }
 }
 
+[StandsReady]
 public sealed class IAPProductModel
 {
     public List<IAPProductData> products = [];
 }
 
 /// <summary>Can keep a catalogue between runs; the game builds its own at every start.</summary>
+[StandsReady]
 public sealed class IAPProductProxy(string proxyName) : BaseProxy<IAPProductModel>(proxyName, static () => new())
 {
     public void AddProduct(IAPProductData product)

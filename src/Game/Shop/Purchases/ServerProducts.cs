@@ -35,12 +35,14 @@ public sealed record IAPRewardsItem(int id, string? type, int num, string? way, 
     public string DurationMinText => TextMinutes.ToLocalizedString().Replace("{num}", $"{duration / 60} ");
 }
 
+[StandsReady]
 public sealed class IAPBuyRequestModel : NetRequest
 {
     public int item_id, scene, vip_subscription;
     public string language = "";
 }
 
+[StandsReady]
 public sealed class IAPBuySyncRequestModel : NetRequest
 {
     public int[] item_ids = [];

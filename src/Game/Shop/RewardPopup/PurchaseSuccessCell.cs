@@ -1,3 +1,5 @@
+using static LumoGame.Constant.Item;
+
 namespace LumoGame;
 
 /// <summary>What a reward is, to find its cell and where it flies.</summary>
@@ -38,24 +40,25 @@ public sealed class PurchaseSuccessCell : Component
 
     public static RewardItemType GetRewardItemType(int id) => id switch
     {
-        1 or 101 => RewardItemType.LifeNoConsume,
-        2 => RewardItemType.Diamond,
-        4 => RewardItemType.HorizontalBomb,
-        5 => RewardItemType.RoundBomb,
-        6 => RewardItemType.VerticalBomb,
-        7 => RewardItemType.ColorBomb,
-        8 => RewardItemType.MagicWand,
-        9 or 10 or 102 or 103 => RewardItemType.BoardHorizontalBomb,
-        11 or 104 => RewardItemType.BoardRoundBomb,
-        12 or 105 => RewardItemType.BoardColorBomb,
-        13 or 14 => RewardItemType.Step,
-        16 => RewardItemType.Crystal,
-        106 => RewardItemType.LimitStep5,
-        107 => RewardItemType.DoubleReward,
-        108 => RewardItemType.CoinUp25,
-        >= 3001 and <= 3004 => RewardItemType.Card,
-        4001 => RewardItemType.PhotoPieces,
-        6001 => RewardItemType.MergeGiftBox,
+        Live or Live_Limit => RewardItemType.LifeNoConsume,
+        Diamond => RewardItemType.Diamond,
+        BottomBarHorizontalBomb => RewardItemType.HorizontalBomb,
+        BottomBarRoundBomb => RewardItemType.RoundBomb,
+        BottomBarVerticalBomb => RewardItemType.VerticalBomb,
+        BottomBarColorBomb => RewardItemType.ColorBomb,
+        MagicWand => RewardItemType.MagicWand,
+        BoardHorizontalBomb or BoardVerticalBomb or BoardHorizontalBomb_Limit or BoardVerticalBomb_Limit =>
+            RewardItemType.BoardHorizontalBomb,
+        BoardRoundBomb or BoardRoundBomb_Limit => RewardItemType.BoardRoundBomb,
+        BoardColorBomb or BoardColorBomb_Limit => RewardItemType.BoardColorBomb,
+        Moves3 or Moves5 => RewardItemType.Step,
+        Crystal => RewardItemType.Crystal,
+        limit_Step5 => RewardItemType.LimitStep5,
+        limit_double_reward => RewardItemType.DoubleReward,
+        limit_coin_up25 => RewardItemType.CoinUp25,
+        >= Pack_Normal and <= Pack_GOREGEOUS => RewardItemType.Card,
+        Photo_Pieces => RewardItemType.PhotoPieces,
+        MergeGiftBox => RewardItemType.MergeGiftBox,
         _ => RewardItemType.Coin,
     };
 

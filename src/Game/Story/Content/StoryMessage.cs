@@ -99,6 +99,8 @@ public sealed class StoryMessageTalkContent
 }
 
 /// <summary>An author's draft of a conversation; no view shows it.</summary>
+[StandsReady]
 public sealed record MessageTalk(List<MsgTalkItem> talkItems);
 
+[StandsReady]
 public sealed record MsgTalkItem(Sprite? avatar, string content, bool isSelf, float delay = .5f);

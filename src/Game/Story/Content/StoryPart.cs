@@ -42,6 +42,7 @@ public sealed record UndertakeTestData(StoryCharacter? character, CharacterModel
     string defaultSkin = "");
 
 /// <summary>What the resources of a story are sorted by.</summary>
+[StandsReady]
 public static class StoryLabelConstant
 {
     public const string

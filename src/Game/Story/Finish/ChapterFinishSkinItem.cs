@@ -2,9 +2,11 @@ namespace LumoGame;
 
 public enum ChapterGiftype { Coin, Energy, Skin }
 
+[StandsReady]
 public sealed record ChapterFinishSkinCellData(string icon, string content, int size, ChapterGiftype itemType);
 
 /// <summary>The small picture of a look that was won in a chapter.</summary>
+[StandsReady]
 public sealed class ChapterFinishSkinItem : Component
 {
     public Image ContenImage = null!;

@@ -103,6 +103,7 @@ public sealed class TownletTaskData
     {
         StartTime = TimeUtils.Now;
         EndTime = TimeUtils.GetTimeStamp(true) + TimeLimit;
+        IsOverdue = false;
         return this;
     }
 

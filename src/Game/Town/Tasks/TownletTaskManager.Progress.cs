@@ -5,8 +5,6 @@ public sealed partial class TownletTaskManager
 {
     public const string Source = "TownletTask";
 
-    private Action? keptToast;
-
     public void AccessTask(int taskId)
     {
         if (!TryGetTask(taskId, out var task) || task.IsAccess) return;
@@ -37,18 +35,6 @@ public sealed partial class TownletTaskManager
     /// <summary>Moves a task on now, and returns its toast for when the caller's own show has ended.</summary>
     public Action? TryAddTaskProcessView(TownletTaskType taskType, int process) =>
         process != 0 && Running(taskType) is [var task, ..] ? Advance(task, process) : null;
-
-    /// <summary>
-    /// The same for rules that pay without a screen: the toast is kept for <see cref="ShowKeptToast"/>.
-    /// </summary>
-    public void AddTaskProcessQuietly(TownletTaskType taskType, int process) =>
-        keptToast = TryAddTaskProcessView(taskType, process) ?? keptToast;
-
-    public void ShowKeptToast()
-    {
-        keptToast?.Invoke();
-        keptToast = null;
-    }
 
     public void DelayTryAddTaskProcess(TownletTaskType taskType, int process, float delay)
     {

@@ -26,6 +26,7 @@ public abstract class AuthoredDepth : Component
 }
 
 /// <summary>Moves a whole effect by some orders.</summary>
+[StandsReady]
 public sealed class EffectDepth : AuthoredDepth
 {
     public override void Refresh() => Apply(authored => authored + m_ManualDepth);

@@ -4,6 +4,7 @@ namespace LumoGame;
 /// Puts an effect under an element of a form, some orders above its canvas. Effects scale and are clipped with the
 /// form by themselves.
 /// </summary>
+[StandsReady]
 public sealed class UIEffectLoader : Component
 {
     public int m_EffectAssetId, m_Order;

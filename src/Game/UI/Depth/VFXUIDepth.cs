@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// Keeps the pictures of an effect some orders above or below the canvas that it lies in, hidden ones included.
 /// </summary>
+[StandsReady]
 public sealed class VFXUIDepth : Component
 {
     public enum LayerType { BaseUI, UI }
@@ -53,6 +54,7 @@ public sealed class VFXUIDepth : Component
 }
 
 /// <summary>One picture's own distance within an effect.</summary>
+[StandsReady]
 public sealed class VFXSubUIDepth : Component
 {
     public int order;
@@ -64,6 +66,7 @@ public sealed class VFXSubUIDepth : Component
 }
 
 /// <summary>Sets the order of the element's canvas, once.</summary>
+[StandsReady]
 public sealed class UISortingOrder : Component
 {
     private bool isChangeOrder;

@@ -11,11 +11,13 @@ public static class GameUtil
     public static bool ShowLevelDataInfo() => TestConfig.ShowTestButton;
 }
 
+[StandsReady]
 public static class GameUIUtil
 {
     public static bool IsNewWardrobe() => true;
 }
 
+[StandsReady]
 public static class HeroUtil
 {
     /// <summary>A character's name as the directory shows it.</summary>

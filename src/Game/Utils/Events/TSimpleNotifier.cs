@@ -1,6 +1,7 @@
 namespace GameBase;
 
 /// <summary>A value that tells its listeners the new and the last one whenever it changes.</summary>
+[StandsReady]
 public class TSimpleNotifier<T>(T? defaultValue = default)
 {
     private T? m_curValue = defaultValue, m_lastValue;

@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public static class RenderTextureUtil
 {
     /// <summary>A picture's size in the screen's shape, the longer side given.</summary>

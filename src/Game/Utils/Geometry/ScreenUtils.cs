@@ -14,6 +14,7 @@ public static class ScreenUtils
         (Screen.Height - Screen.SafeArea.Max.Y) / Screen.Height * canvasHeight;
 }
 
+[StandsReady]
 public static class ScreenUtil
 {
     /// <summary>Lower left, upper left, upper right, lower right; in the world, or in pixels of the screen.</summary>
@@ -23,6 +24,7 @@ public static class ScreenUtil
 }
 
 /// <summary>Between the world, the screen's pixels and a rectangle's own space.</summary>
+[StandsReady]
 public static class TransformUtility
 {
     public static Vector2 WorldToScreenPoint(Camera cam, Vector2 worldPoint) => cam.WorldToScreen(worldPoint);

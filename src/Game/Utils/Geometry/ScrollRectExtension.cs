@@ -25,6 +25,7 @@ public static class ScrollRectExtension
     }
 }
 
+[StandsReady]
 public static class ImageExtension
 {
     /// <summary>The picture's own size, made smaller if its longer side goes beyond the limit.</summary>

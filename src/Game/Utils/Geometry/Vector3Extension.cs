@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public static class Vector3Extension
 {
     /// <summary>Whether two points differ by no more than that on each axis.</summary>

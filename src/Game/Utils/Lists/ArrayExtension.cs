@@ -32,12 +32,14 @@ public static class ArrayExtension
     public static void Shuffle<T>(this T[] array) => App.Current.Rules.Shuffle(array);
 }
 
+[StandsReady]
 public static class RandomTool
 {
     /// <summary>Each place swaps with any other, not only with those still to come.</summary>
     public static void ScrambleTheList<T>(List<T> list) => list.ShuffleSelf();
 }
 
+[StandsReady]
 public static class DictionaryExtension
 {
     /// <summary>One line for each entry.</summary>
@@ -46,6 +48,7 @@ public static class DictionaryExtension
         string.Concat(dictionary.Select(entry => $"{entry.Key}{separator}{entry.Value}\n"));
 }
 
+[StandsReady]
 public static class Extensions
 {
     public static IEnumerable<T> ForEach<T>(this IEnumerable<T> source, Action<T> action)

@@ -51,6 +51,7 @@ public static class CloneUtility
     }
 }
 
+[StandsReady]
 public static class DebugUtil
 {
     /// <summary>"a.b.c" for x => x.a.b.c; nothing for anything else.</summary>

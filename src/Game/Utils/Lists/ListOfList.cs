@@ -4,6 +4,7 @@ namespace LumoGame;
 /// Several lists that read as one. A list that is changed directly counts with its new size after the next change made
 /// here.
 /// </summary>
+[StandsReady]
 public sealed class ListOfList<T> : IList<T>
 {
     /// <summary>One of the lists.</summary>

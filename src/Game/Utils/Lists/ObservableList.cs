@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tells who adds and removes through its own operations.</summary>
+[StandsReady]
 public sealed class ObservableList<T> : List<T>
 {
     public ObservableList() { }

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A collection that can be saved as plain arrays and shown as text.</summary>
+[StandsReady]
 public interface IUCollection
 {
     string GetGUIString();
@@ -12,16 +13,22 @@ public interface IUCollection
     void OnAfterDeserialize();
 }
 
+[StandsReady]
 public interface IUDictionary : IUCollection;
 
+[StandsReady]
 public interface IUHashSet : IUCollection;
 
+[StandsReady]
 public interface IULinkedList : IUCollection;
 
+[StandsReady]
 public interface IUQueue : IUCollection;
 
+[StandsReady]
 public interface IUStack : IUCollection;
 
+[StandsReady]
 public sealed class UDictionary<K, V> : Dictionary<K, V>, IUDictionary where K : notnull
 {
     public K[]? _SerialKeys;
@@ -40,6 +47,7 @@ public sealed class UDictionary<K, V> : Dictionary<K, V>, IUDictionary where K :
     }
 }
 
+[StandsReady]
 public sealed class UHashSet<T> : HashSet<T>, IUHashSet
 {
     public T[]? _SerialArray;
@@ -51,6 +59,7 @@ public sealed class UHashSet<T> : HashSet<T>, IUHashSet
     public void OnAfterDeserialize() => SavedArray.Take(ref _SerialArray, item => Add(item));
 }
 
+[StandsReady]
 public sealed class ULinkedList<T> : LinkedList<T>, IULinkedList
 {
     public T[]? _SerialArray;
@@ -62,6 +71,7 @@ public sealed class ULinkedList<T> : LinkedList<T>, IULinkedList
     public void OnAfterDeserialize() => SavedArray.Take(ref _SerialArray, item => AddLast(item));
 }
 
+[StandsReady]
 public sealed class UQueue<T> : Queue<T>, IUQueue
 {
     public T[]? _SerialArray;
@@ -74,6 +84,7 @@ public sealed class UQueue<T> : Queue<T>, IUQueue
 }
 
 /// <summary>Saved from top to bottom.</summary>
+[StandsReady]
 public sealed class UStack<T> : Stack<T>, IUStack
 {
     public T[]? _SerialArray;
@@ -89,6 +100,7 @@ public sealed class UStack<T> : Stack<T>, IUStack
     }
 }
 
+[StandsReady]
 internal static class SavedArray
 {
     public static string Text<T>(IEnumerable<T> items) => string.Concat(items.Select(static item => $"{item}\n"));

@@ -2,6 +2,7 @@ using System.Reflection;
 
 namespace LumoGame;
 
+[StandsReady]
 public static class CoroutineExtension
 {
     /// <summary>

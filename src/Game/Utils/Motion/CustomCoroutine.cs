@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>What a routine can wait for until somebody else completes or cancels it.</summary>
+[StandsReady]
 public sealed class CustomCoroutine
 {
     private enum State { Waiting = -1, Completed = 1, Cancelled = 2 }

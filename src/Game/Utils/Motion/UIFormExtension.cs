@@ -1,9 +1,11 @@
 namespace LumoGame;
 
 /// <summary>An action, and how many frames after the one before it comes.</summary>
+[StandsReady]
 public record struct DelayActionWithFrame(int frameCount, Action action);
 
 /// <summary>Calls that a form makes later. They end with the form's other routines when it opens or closes.</summary>
+[StandsReady]
 public static class UIFormExtension
 {
     public static IEnumerator<Wait> DelayAction(this Component form, float delay, Action action)

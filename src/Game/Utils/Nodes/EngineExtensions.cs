@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Short ways to a node's parts and places.</summary>
+[StandsReady]
 public static class EngineExtensions
 {
     /// <summary>A copy at the same place under the parent that the source has under its own.</summary>

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Where the game runs.</summary>
+[StandsReady]
 public static class Platform
 {
     public static bool Editor => false;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Paths and searches in the tree of nodes.</summary>
+[StandsReady]
 public static class TransformExtension
 {
     /// <summary>The names from the root down to the node.</summary>
@@ -28,6 +29,7 @@ public static class TransformExtension
         transform.Tree().Skip(1).FirstOrDefault(node => node.Name == name);
 }
 
+[StandsReady]
 public static class GameObjectExtension
 {
     /// <summary>Adds the node and all under it, parents first.</summary>

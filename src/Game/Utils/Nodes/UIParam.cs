@@ -1,6 +1,7 @@
 namespace Common;
 
 /// <summary>The components of one named element, looked up once.</summary>
+[StandsReady]
 public sealed class UIParam(string name, Node? root)
 {
     private readonly Dictionary<Type, Component> m_components = [];

@@ -26,6 +26,7 @@ public static class BezierUtils
         GetBeizerList(startPoint, CalcControlPos(startPoint, endPoint, UsualBow), endPoint, segmentNum);
 }
 
+[StandsReady]
 public static class EaseMath
 {
     public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => LerpUnclamped(a, b, Math.Clamp(t, 0, 1));
@@ -33,6 +34,7 @@ public static class EaseMath
     public static Vector2 LerpUnclamped(Vector2 a, Vector2 b, float t) => a + (b - a) * t;
 }
 
+[StandsReady]
 public static class IntTool
 {
     /// <summary>Divides without errors: by 0 everything remains.</summary>
@@ -45,6 +47,7 @@ public static class IntTool
         };
 }
 
+[StandsReady]
 public static class MotionFadeExtension
 {
     public static Tween DOFadeEase(this Image image, float endValue, float duration) =>

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Easing by elapsed time t, start value b, change c and duration d; and angles.</summary>
+[StandsReady]
 public static class MathUtils
 {
     public static float linearTween(float t, float b, float c, float d) => c * t / d + b;

@@ -3,6 +3,7 @@ using System.Reflection;
 namespace GameBase;
 
 /// <summary>The older component singleton: takes one that stands in a scene before it makes its own.</summary>
+[StandsReady]
 public abstract class MonoSingleton<T> : Component where T : Component, new()
 {
     private static readonly PerGame<T?> instance = new();
@@ -15,6 +16,7 @@ public abstract class MonoSingleton<T> : Component where T : Component, new()
 }
 
 /// <summary>The older locked singleton: it locks only while there is no instance.</summary>
+[StandsReady]
 public abstract class TSingleton<T> where T : class
 {
     private static readonly PerGame<T?> _instance = new();

@@ -1,6 +1,7 @@
 namespace Common;
 
 /// <summary>A component singleton that may be placed in a scene; a second one removes itself.</summary>
+[StandsReady]
 public abstract class SingletonObj<TInstance> : Component where TInstance : SingletonObj<TInstance>, new()
 {
     private static readonly PerGame<TInstance?> sInstance = new();
@@ -32,6 +33,7 @@ public abstract class SingletonObj<TInstance> : Component where TInstance : Sing
 }
 
 /// <summary>A base for managers with a first step of their own.</summary>
+[StandsReady]
 public abstract class MangerBase<TInstance> : SingletonObj<TInstance> where TInstance : MangerBase<TInstance>, new()
 {
     public virtual void Init() { }

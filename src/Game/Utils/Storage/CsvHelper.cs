@@ -5,6 +5,7 @@ using DataTable = System.Data.DataTable;
 namespace JsonsCSVHelper;
 
 /// <summary>Tables in memory as plain text files, without quotes.</summary>
+[StandsReady]
 public static class CsvHelper
 {
     public static bool dt2csv(DataTable dt, string strFilePath, string tableheader, string columname)

@@ -3,6 +3,7 @@ using System.Text;
 namespace Common;
 
 /// <summary>Small text files by folder and name.</summary>
+[StandsReady]
 public static class FileHandler
 {
     /// <summary>Adds a line.</summary>

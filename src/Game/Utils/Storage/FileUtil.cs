@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Files by path.</summary>
+[StandsReady]
 public static class FileUtil
 {
     /// <summary>Makes the folder that a file shall lie in.</summary>
@@ -14,6 +15,7 @@ public static class FileUtil
     public static bool IsFileExist(string path) => File.Exists(path);
 }
 
+[StandsReady]
 public static class CTFile
 {
     public static bool Exists(string path) => File.Exists(path);

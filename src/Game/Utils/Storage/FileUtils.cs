@@ -1,6 +1,7 @@
 namespace MatchGame.Core;
 
 /// <summary>Texts that are built into the game, and folders of them that are named by numbers.</summary>
+[StandsReady]
 public static class FileUtils
 {
     private static AssetFiles Files => App.Current.Files;

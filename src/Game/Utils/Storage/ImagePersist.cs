@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Keeps a picture that the game has made as a PNG file, so that later runs need not make it again.</summary>
+[StandsReady]
 public sealed class ImagePersist(int width, int height, string path)
 {
     /// <summary>The picture, once it was saved or read.</summary>

@@ -1,16 +1,22 @@
 namespace LumoGame;
 
+[StandsReady]
 public delegate void BoolCallBack(bool value);
 
+[StandsReady]
 public delegate void IntCallBack(int value);
 
+[StandsReady]
 public delegate void BigIntCallBack(BigInteger value);
 
+[StandsReady]
 public delegate void ObjCallBack(object? value);
 
+[StandsReady]
 public delegate void StringCallBack(string value);
 
 /// <summary>One file that is fetched into a folder.</summary>
+[StandsReady]
 public abstract class DownloadItem
 {
     private readonly string m_srcUrl, m_saveFilePath;
@@ -45,6 +51,7 @@ public abstract class DownloadItem
 }
 
 /// <summary>Fetches the file in one request; it appears under its name only when it is whole.</summary>
+[StandsReady]
 public sealed class WebRequestDownloadItem(string url, string path) : DownloadItem(url, path)
 {
     private long length;

@@ -24,6 +24,7 @@ public static class BuildMD5
 }
 
 /// <summary>Texts inside addresses.</summary>
+[StandsReady]
 public static class WebUtility
 {
     public static string EscapeString(string stringToEscape) => Uri.EscapeDataString(stringToEscape);

@@ -3,6 +3,7 @@ using System.Text;
 namespace LumoGame;
 
 /// <summary>Readable texts for the debug log.</summary>
+[StandsReady]
 public static class StringFormater
 {
     public static string List_StringFormat<T>(IEnumerable<T> sourceList) => $"[{string.Join(", ", sourceList)}]";

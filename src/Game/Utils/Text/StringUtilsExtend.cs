@@ -2,6 +2,7 @@ using System.Text;
 
 namespace LumoGame;
 
+[StandsReady]
 public static class StringUtilsExtend
 {
     public static string AppenRepeat(this string str, string append, int count) =>

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A countdown that goes on while the game is closed. Its owner passes on starts, frames and pauses.</summary>
+[StandsReady]
 public sealed class CountDownHelper
 {
     private readonly string kCDKey, kPauseTimeKey;

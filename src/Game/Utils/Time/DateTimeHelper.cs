@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>What a <see cref="DateTimeHelper"/> saves.</summary>
+[StandsReady]
 public sealed class DateTimeHelperData
 {
     public int Version = DateTimeHelper.CurrentVersion;
@@ -9,6 +10,7 @@ public sealed class DateTimeHelperData
 }
 
 /// <summary>Tells an activity when a new day has begun, also one that began while the game was closed.</summary>
+[StandsReady]
 public sealed class DateTimeHelper : Component
 {
     public const int CurrentVersion = 1;

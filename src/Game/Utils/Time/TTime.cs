@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>The running game's time.</summary>
+[StandsReady]
 public static class TTime
 {
     private static readonly PerGame<bool> pause = new();

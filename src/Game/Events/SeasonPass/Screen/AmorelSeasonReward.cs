@@ -123,8 +123,7 @@ public sealed class AmorelSeasonReward : Component
         var shown = ItemManager.NewRewardList(granted);
         ItemManager.FilterRewards(shown);
         Refresh();
-        TrailPlayUI.Instance.ShowGainItems(from.Node.WorldPosition + offestY, shown,
-            TownletTaskManager.Instance.ShowKeptToast);
+        TrailPlayUI.Instance.ShowGainItems(from.Node.WorldPosition + offestY, shown, EventNews.ShowKept);
         if (shown.Exists(static reward => reward.IsPack()))
             UIManager.BlockUser(PacksAfter, () => DecorationManager.Instance.CheckShowPackReward(shown));
         return true;

@@ -35,8 +35,8 @@ public sealed class PassCoinBank : Component
     {
         if (Pass.GetCoinBankProgress() < 1) UIManager.ToastLocalized(TextNotFull);
         if (Pass.ClaimCoinBank() is not { } coins) return;
-        var showTownTask = TownletTaskManager.Instance.TryAddTaskProcessView(TownletTaskType.Pass, 1);
-        UIManager.PopRewards(TextTitle.ToLocalizedString(), AmorelSeasonManager.BankSource, coins, showTownTask,
+        var news = EventNews.Achieved(Achievement.PassReward);
+        UIManager.PopRewards(TextTitle.ToLocalizedString(), AmorelSeasonManager.BankSource, coins, news,
             CommonRewardsOptions.GlowEffect | CommonRewardsOptions.ParticalBg | CommonRewardsOptions.TrailAnimation,
             isEnQueue: false, skipClaimReward: true);
         Node.FindUp<PassLadder>()!.RefreshRows();

@@ -75,7 +75,7 @@ public sealed class StreakWinDlgPanel : DialogPanel
                 showTop: false, playExitAnima: false, skipClaimReward: true);
             if (popup is not null) yield return Wait.Until(() => seen);
             yield return Rise(rewards);
-            TownletTaskManager.Instance.ShowKeptToast();
+            EventNews.ShowKept();
         }
         ladder.ShowPaid(Streak.GetHasGotRewardLevel());
         Busy = false;

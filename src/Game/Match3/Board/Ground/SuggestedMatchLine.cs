@@ -1,6 +1,7 @@
 namespace MatchGame.Common;
 
 /// <summary>A line on one side of a cell; four of them frame a suggested piece.</summary>
+[StandsReady]
 public sealed class SuggestedMatchLine : Component
 {
     /// <summary>From the middle of the cell to the line.</summary>

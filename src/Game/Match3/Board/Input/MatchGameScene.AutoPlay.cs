@@ -20,6 +20,8 @@ public sealed partial class MatchGameScene
     /// <summary>The last level that plays by itself.</summary>
     public int AutoReachLevel { get; set; }
 
+    public bool Test_NoEndGame { get; set; }
+
     public bool Test_Loop { get; set; } = true;
 
     /// <summary>Starts or stops playing by itself, as the two settings above say.</summary>
@@ -76,7 +78,7 @@ public sealed partial class MatchGameScene
         var next = GetLastLevel() + 1;
         SetLastLevel(next);
         PuzzleMatchManager.CurrentLevel = next;
-        if (!TestMode)
+        if (HasPlayer)
             PuzzleMatchManager.Instance.NoRepeatMaxCrossLevel = PuzzleMatchManager.Instance.lastSelectedLevel;
         if (isActiveScene) ReloadScene();
     }

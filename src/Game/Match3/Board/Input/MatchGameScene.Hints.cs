@@ -21,8 +21,6 @@ public sealed partial class MatchGameScene
 
     public float accCheckRegeneratingTime { get; set; }
 
-    public float timeBetweenCheckingRegeneration => TestMode ? 3.5f : .8f;
-
     /// <summary>Has the next frame look whether a move is left.</summary>
     public void TryChecekRegenerating() => accCheckRegeneratingTime = timeBetweenCheckingRegeneration;
 

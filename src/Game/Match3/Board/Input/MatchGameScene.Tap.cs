@@ -108,7 +108,7 @@ public sealed partial class MatchGameScene
                 BuzzRootObject(striped.direction == StripeDirection.Vertical ? Tremor.Column : Tremor.Row);
                 break;
             case CandyColorBomb:
-                if (!TestMode) ExplodeColorBomb(special);
+                if (HasPlayer) ExplodeColorBomb(special);
                 break;
             default:
                 new FlyCandyCombo { tileA = special }.Resolve(this, special);

@@ -25,10 +25,6 @@ public sealed partial class MatchGameScene : BaseScene
     public MatchTilePool tilePool { get; private set; } = null!;
     public MatchEffectPool fxPool { get; private set; } = null!;
 
-    // Switches for testing
-    public bool TestMode { get; set; }
-    public bool Test_NoEndGame { get; set; }
-
     // The level
     public bool isActiveScene { get; set; }
     public CandyLevel level { get; private set; } = null!;
@@ -80,15 +76,11 @@ public sealed partial class MatchGameScene : BaseScene
 
     public void PauseGame(bool pause) => SwitchProcedure(pause ? GameProcedure.Pause : GameProcedure.Playing);
 
-    public int GetLastLevel() => TestMode ? TestLevel : PuzzleMatchManager.CurrentLevel;
-
     /// <summary>Moves left; −1 on a time level.</summary>
     public int GetMoveCount() =>
         level.limitType == LimitType.Time ? -1 : currentLimit > 0 ? currentLimit : Math.Max(0, realLeftLimit);
 
     public bool IsBonusLevel() => level is { levelType: LevelType.Bonus };
-
-    public int CurrentPopUpCount() => TestMode ? 0 : GameEntry.UI.GetUIGroup(UIGroups.Dialog)!.UIFormCount;
 
     /// <summary>Shakes the board.</summary>
     public void BuzzRootObject(Tremor tremor)

@@ -10,9 +10,9 @@ public sealed partial class MatchGameScene
     /// <summary>Hands out the moves or seconds, shows the goals, and lets the player tap.</summary>
     public void StartGame()
     {
-        if (!TestMode && !EnergyCDManager.Instance.IsInNoConsumeStatus())
+        if (HasPlayer && !EnergyCDManager.Instance.IsInNoConsumeStatus())
             ProxyManager.userProxy!.SetReadyToMinusLive(true);
-        currentLimit = TestMode || IsBonusLevel()
+        currentLimit = !HasPlayer || IsBonusLevel()
             ? level.limit
             : LevelStrategyManager.Instance.GetRealSteps(level.limit, level.position, currentSelectLevel);
         UpdateLimitText();

@@ -38,7 +38,7 @@ public sealed partial class MatchGameScene
     public void OpenNoMovesOrTimePopup()
     {
         currentFailTimes++;
-        if (!TestMode) GameEntry.UI.OpenUIForm(UIFormType.MatchGameAddStepDialog, new ContinueOffer(this));
+        if (HasPlayer) GameEntry.UI.OpenUIForm(UIFormType.MatchGameAddStepDialog, new ContinueOffer(this));
     }
 
     /// <summary>A level against the clock gets its whole time again, whatever the number of moves.</summary>

@@ -35,7 +35,7 @@ public sealed partial class MatchGameScene
     /// <summary>Met goals are saved at once, and taken back when an obstacle spreads after all.</summary>
     protected override void OnLateUpdate()
     {
-        if (!attempt.Alive() || goalCompleted || lossBooked || TestMode || Test_NoEndGame) return;
+        if (!attempt.Alive() || goalCompleted || lossBooked || !HasPlayer || Test_NoEndGame) return;
         var win = AllGoalsComplete || GetFlag(Flag.CompletedGoals) ? WinAsItStands() : null;
         if (win != certainWin) LevelWin.Certain = certainWin = win;
     }
@@ -53,7 +53,7 @@ public sealed partial class MatchGameScene
         AdStrategyController.Instance.Check();
         AdManager.Instance.HideBanner();
         currentFailTimes = 0;
-        if (!TestMode)
+        if (HasPlayer)
         {
             if (!PaysFoundCoins) ABExperimentManager.Instance.TryEnterTaskCost();
             prize = WinAsItStands().Book(isRestartApp: false);

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Where the buttons of a level map stand.</summary>
+[StandsReady]
 public sealed class LevelButtonPoint : Component
 {
     public Node[] points = [];
@@ -13,6 +14,7 @@ public sealed class LevelButtonPoint : Component
 }
 
 /// <summary>The pictures of a level map from one page on, and the places of the buttons on each.</summary>
+[StandsReady]
 public sealed class MapConfig : ISettingGroup
 {
     public int startPage;

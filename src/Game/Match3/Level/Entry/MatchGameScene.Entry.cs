@@ -38,11 +38,4 @@ public sealed partial class MatchGameScene
         EndGame();
         EndAttempt();
     }
-
-    /// <summary>Makes a level the one that is played next.</summary>
-    public void SetLastLevel(int number)
-    {
-        if (TestMode) TestLevel = number;
-        else PuzzleMatchManager.instance.GoToLevel(number);
-    }
 }

@@ -3,6 +3,7 @@ namespace MatchGame.UI;
 /// <summary>
 /// A tip that runs by itself wherever it is placed: a window in the dark, a finger that pulses, and an end.
 /// </summary>
+[StandsReady]
 public sealed class GuideTip : Component
 {
     private const float Lasts = 5, CloseableAfter = .5f, PulseTime = .4f, FingerBelow = 20;

@@ -1,6 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>Darkens the screen except for one window.</summary>
+[StandsReady]
 public sealed class MaskView : Component
 {
     private const float CornerShare = .2f, FadeTime = .3f, BlockSize = 42, Wider = 1.2f;

@@ -15,7 +15,7 @@ public sealed partial class MatchGameScene
     public void Try2GuidePlay()
     {
         Node.App.Store.SetInt("GUIDE_SAVE_PARAM_1", 1);
-        if (TestMode) return;
+        if (!HasPlayer) return;
         gameUi.ControlBottomBtnEnable(false);
         SetFlag(Flag.OnCandyGuide, true);
         attempt.Run(GuidePlay());

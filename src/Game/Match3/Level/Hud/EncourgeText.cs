@@ -3,6 +3,7 @@ namespace MatchGame.UI;
 public enum EncourgeType { goalComplete }
 
 /// <summary>A picture of praise over the board, which stays for a second and fades.</summary>
+[StandsReady]
 public sealed class EncourgeText : Component
 {
     private const float Stay = 1, FadeTime = .5f;
@@ -23,6 +24,7 @@ public sealed class EncourgeText : Component
 }
 
 /// <summary>Has the particles beside it come one by one, as many as tickets were won.</summary>
+[StandsReady]
 public sealed class TicketParticle : Component
 {
     private const float First = .12f, Interval = .15f;

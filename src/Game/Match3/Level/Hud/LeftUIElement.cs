@@ -1,6 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>A goal that says in words what is still missing.</summary>
+[StandsReady]
 public sealed class LeftUIElement : GoalUiElement
 {
     private const string TextLeft = "30087";

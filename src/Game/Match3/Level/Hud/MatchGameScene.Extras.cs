@@ -74,7 +74,7 @@ public sealed partial class MatchGameScene
     private Action? NextExtra()
     {
         if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
-        if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && !TestMode && !AutoMatchState) return ShowBoardHelp;
+        if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && HasPlayer && !AutoMatchState) return ShowBoardHelp;
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.BoardBoosters)) return AddBoardBooster;
         if (!HasShowConsecutiveSuccessProp
             && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)

@@ -13,7 +13,7 @@ public sealed partial class MatchGameScene
 
     public void ShowComplimentText(ComplimentType type)
     {
-        if (IsGameFinish() || TestMode) return;
+        if (IsGameFinish() || !HasPlayer) return;
         var boardTop = BoardToInterface(GetPosition(0, 0) + new Vector2(0, tileH / 2), praise.Node).Y;
         praise.Show(type, boardTop, gameUi.boardArea.BoundsIn(praise.Node).Max.Y);
     }

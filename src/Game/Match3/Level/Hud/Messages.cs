@@ -3,6 +3,7 @@ namespace MatchGame.UI;
 /// <summary>
 /// A strip of text over the level that fades in, stays and fades out. What it is showing does not begin anew.
 /// </summary>
+[StandsReady]
 public class LevelMessageHandler : Component
 {
     private const float FadeTime = 1 / 3f;
@@ -36,6 +37,7 @@ public class LevelMessageHandler : Component
 }
 
 /// <summary>The same for any place of the screen, with a notice of tickets that have arrived.</summary>
+[StandsReady]
 public sealed class MessageHandler : LevelMessageHandler
 {
     private const float TicketFade = .5f, TicketStay = 2;

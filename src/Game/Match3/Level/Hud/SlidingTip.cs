@@ -1,6 +1,7 @@
 namespace MatchGame.UI;
 
 /// <summary>A tip that slides in from the left, waits in the middle and leaves to the right.</summary>
+[StandsReady]
 public sealed class SlidingTip : Component
 {
     private const float Way = 400, Seconds = 1;

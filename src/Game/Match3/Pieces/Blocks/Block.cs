@@ -72,8 +72,7 @@ public abstract partial class Block : Tile
     public void DestroyBlock(string? id, ExplosionType explosionType, bool isNeighbourEffect, Tile? ruinNeighbourTile)
     {
         var hit = new BlockHit(id, explosionType, isNeighbourEffect, ruinNeighbourTile);
-        var known = scene.TestMode ? explosionIdList.Count > 0 : explosionIdList.Contains(id);
-        if (known || !Reaches(hit)) return;
+        if (scene.HasHit(explosionIdList, id) || !Reaches(hit)) return;
         explosionIdList.Add(id);
         DestroyBlockInternal(hit);
     }

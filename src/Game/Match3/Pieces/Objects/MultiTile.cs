@@ -93,8 +93,7 @@ public abstract class MultiTile : Component, IMultiTile
 
     public bool Contains(Tile tile) => parts.Contains(tile);
 
-    public bool CheckExplosionIdExist(string? id) =>
-        scene.TestMode ? explosionIdList.Count > 0 : explosionIdList.Contains(id);
+    public bool CheckExplosionIdExist(string? id) => scene.HasHit(explosionIdList, id);
 
     /// <summary>Most objects take one hit until the board has fallen, but any number of fly pieces.</summary>
     public virtual bool Admits(BlockHit hit) => !IsBreaking;

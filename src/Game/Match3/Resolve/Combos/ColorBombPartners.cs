@@ -60,7 +60,7 @@ public sealed class ColorBombWithStripedCandyCombo : ConvertingColorBombCombo<St
             // An earlier line may have set it off.
             if (!scene.GetTile(cell.x, cell.y).Alive()) continue;
             Explode([cell], ExplosionType.Bomb);
-            if (!scene.TestMode) yield return Wait.Seconds(ChainPause);
+            if (scene.ShowsChains) yield return Wait.Seconds(ChainPause);
         }
         scene.Tell(watcher => watcher.OnLines(bomb, count));
     }
@@ -78,14 +78,14 @@ public sealed class ColorBombWithWrappedCandyCombo : ConvertingColorBombCombo<Wr
     {
         if (IsSuper) explodeTiles.Sort(static (a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
         // Each waits for its turn, whatever blasts reach it before.
-        explodeTiles.ForEach(cell => Lock(cell, locked: !scene.TestMode));
+        explodeTiles.ForEach(cell => Lock(cell, locked: scene.ShowsChains));
         Rumble(randomness: 30);
         var id = scene.NewExplosionId();
         foreach (var cell in explodeTiles)
         {
             Lock(cell, locked: false);
             Explode([cell], ExplosionType.Bomb, id);
-            if (!IsSuper && !scene.TestMode) yield return Wait.Seconds(ChainPause);
+            if (!IsSuper && scene.ShowsChains) yield return Wait.Seconds(ChainPause);
         }
         if (!IsSuper) yield break;
 

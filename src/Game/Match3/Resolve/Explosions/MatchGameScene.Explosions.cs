@@ -99,7 +99,7 @@ public sealed partial class MatchGameScene
         if (!IsOnBoard(x, y) || tile is { lockExplosion: true }) return;
         if (tile.Alive()) tile.Trigger(TileAnimaName.EndWait);
         var covered = IsCoveredTile(x, y);
-        if (IsTileCoverCurtain(x, y) || TakesHitItself(tile, covered, hit) || TestMode && !tile.Alive()) return;
+        if (IsTileCoverCurtain(x, y) || TakesHitItself(tile, covered, hit) || SparesEmptyCells && !tile.Alive()) return;
 
         if (covered && hit.explosionType != ExplosionType.Replace) DestroyCovers(x, y);
         if (!covered) ClearCell(hit.tilePos, tile, hit);
@@ -203,7 +203,7 @@ public sealed partial class MatchGameScene
     public void TellCellHit(Cell cell)
     {
         var events = EventManager.Instance;
-        if (!TestMode && events.HasListeners(Constant.Event.ExplosionSingleTile))
+        if (HasPlayer && events.HasListeners(Constant.Event.ExplosionSingleTile))
             events.NotifyEvent(Constant.Event.ExplosionSingleTile, cell);
     }
 }

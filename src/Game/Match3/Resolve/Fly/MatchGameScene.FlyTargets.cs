@@ -2,7 +2,7 @@ namespace MatchGame.Scenes;
 
 public sealed partial class MatchGameScene
 {
-    private const int DiamondReach = 2, PlaneBombs = 3, PlaneBombDistance = 2, PlaneMiddleColumn = 5;
+    private const int DiamondReach = 2, PlaneBombs = 3, PlaneBombDistance = 2;
 
     /// <summary>Every search books what it finds, so that pieces in the air together spread over the targets.</summary>
     public Cell FindBestFlyingDst(bool floorEffect) =>
@@ -41,15 +41,6 @@ public sealed partial class MatchGameScene
             best.Remove(Book(picked[^1]));
         }
         return picked;
-    }
-
-    /// <summary>The plane's targets in the order it passes them; true when most lie on the left.</summary>
-    public bool BomberPlane(out List<Cell> targets)
-    {
-        var found = GetFinalPositions(FindBestFlyingDstList(floorEffect: false), GetNormalCandyList());
-        var left = found.Count(static cell => cell.x < PlaneMiddleColumn) > 1;
-        targets = [.. found.OrderBy(cell => left ? -cell.x : cell.x)];
-        return left;
     }
 
     private FlyDstPriority[] Score(FlyMovement.MovementType movementType, bool floorEffect)

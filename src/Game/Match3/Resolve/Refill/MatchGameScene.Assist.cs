@@ -5,8 +5,7 @@ public sealed partial class MatchGameScene
     /// <summary>Tilts the colours of the refill, once a level, as far as this player is helped.</summary>
     public void CalculatePromoteComboWeight()
     {
-        if (IsBonusLevel() || TestMode && !TestConfig.UsePromoteCombo) return;
-        new ColorTilt(level, TestMode ? TestConfig.PromoteComboWeight : ShoudldUpHigtRate(level.position)).Apply();
+        if (!IsBonusLevel() && GroupHelp is { } rate) new ColorTilt(level, rate).Apply();
     }
 
     public static float ShoudldUpHigtRate(int levelPosition) => AssistRates.For(

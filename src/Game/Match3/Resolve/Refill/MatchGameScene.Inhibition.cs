@@ -17,7 +17,7 @@ public sealed partial class MatchGameScene
         IReadOnlyList<GeneratorType> generatorTypes, out GeneratorType type)
     {
         type = GeneratorType.Blue;
-        if (!TestMode || IsBonusLevel() || !TestConfig.UseInhibitionCombo) return false;
+        if (!TriesInhibition || IsBonusLevel()) return false;
         if (TestConfig.InhibitionComboMoves is var every && (every == 0 || currentMoves % every != 0)) return false;
         var colors = generatorTypes.Where(static kind => ColorTilt.GeneratorType2CandyColor(kind) is not null).ToList();
         if (colors.Count < 2) return false;

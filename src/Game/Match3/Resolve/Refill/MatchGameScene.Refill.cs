@@ -136,7 +136,7 @@ public sealed partial class MatchGameScene
 
     /// <summary>The colour that would complete a square, which matters only where squares make fly pieces.</summary>
     private CandyColor? SquareColor(int x, int y, int dx, int dy) =>
-        !TestMode && ABTestManager.Instance.HasFlyCandy
+        HasPlayer && ABTestManager.Instance.HasFlyCandy
         && SharedColor(x + dx, y, x, y + dy) is { } color && PlainColor(x + dx, y + dy) == color ? color : null;
 
     private CandyColor? PlainColor(int x, int y) =>

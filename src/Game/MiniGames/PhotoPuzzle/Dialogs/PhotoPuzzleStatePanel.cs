@@ -107,7 +107,7 @@ public sealed class PhotoPuzzleStatePanel : DialogPanel
         }
         data.CloseAction?.Invoke();
         Dialog.AnimaClose();
-        TownletTaskManager.Instance.CheckActivityTaskOver();
+        EventNews.EndSeen();
     }
 
     private void ReOpenSelf(PanelData data)

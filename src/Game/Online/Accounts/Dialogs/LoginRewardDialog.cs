@@ -23,9 +23,7 @@ public sealed class LoginRewardDialog : BaseDialog
     {
         Usable = false;
         var player = ProxyManager.userProxy;
-        var counter = UIManager.TryGetMainPageUI(out var hub)
-            ? hub.Node.Child("ValueArea/DiamondCurrentCell/Diamond")
-            : null;
+        var counter = RewardCounters.OfHub().Diamond;
         player.AddDiamond(Diamonds, !counter.Alive());
         TLog.diamond_gain("login_fb", Diamonds, PuzzleMatchManager.CurrentLevel, player.Model.ChapterID);
         if (counter.Alive())

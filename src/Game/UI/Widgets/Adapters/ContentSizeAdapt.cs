@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Makes the cells of a scrolled grid as wide as whole rows need.</summary>
+[StandsReady]
 public sealed class ContentSizeAdapt : ScreenFitter
 {
     /// <summary>Cells in a row; without it as many as keep the cells closest to squares.</summary>
@@ -32,6 +33,7 @@ public sealed class ContentSizeAdapt : ScreenFitter
 }
 
 /// <summary>An element whose width code sets, for its layout and at once.</summary>
+[StandsReady]
 public sealed class ScreenWidthUI : Component
 {
     public void UpdateWidth(float width)

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Another place for its node on some devices.</summary>
+[StandsReady]
 public sealed class PlatformUIPos : Component
 {
     public enum PlatformType { NotCare, Android, IOS }

@@ -32,6 +32,7 @@ public abstract class RatioAdapter<T> : ScreenFitter where T : RatioEntry
 }
 
 /// <summary>Gives its layout element other sizes on some screens.</summary>
+[StandsReady]
 public sealed class UILayoutElementAdapter : RatioAdapter<UILayoutElementAdapter.LayoutElementAdapterInfo>
 {
     /// <summary>Sizes that are not set stay as they are.</summary>

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Another place or scale on short screens than on long ones.</summary>
+[StandsReady]
 public sealed class UIPositionAdapter : ScreenFitter
 {
     public Vector2? InShortPosition, InsShortSize, InLongPosition, InLongSize;
@@ -40,6 +41,7 @@ public sealed class ShortScreenRise : ScreenFitter
 }
 
 /// <summary>As wide or high as the screen, wherever its parent ends.</summary>
+[StandsReady]
 public sealed class UIRectFullScreen : ScreenFitter
 {
     public bool matchWidth, matchHeight;
@@ -53,6 +55,7 @@ public sealed class UIRectFullScreen : ScreenFitter
 }
 
 /// <summary>Keeps clear of the strip at the top that a notch covers, or reaches into it.</summary>
+[StandsReady]
 public sealed class AdjustTopMargin : Component
 {
     public bool includeMarginTop;
@@ -67,6 +70,7 @@ public sealed class AdjustTopMargin : Component
 }
 
 /// <summary>Larger on screens that are less than twice as high as wide, so that a top bar still spans them.</summary>
+[StandsReady]
 public sealed class TopbarScale : ScreenFitter
 {
     private float localScale;

@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// A scale that follows the screen's shape: one for tall screens, one for wide ones, a curve between.
 /// </summary>
+[StandsReady]
 public class UIScaleAdaptCompSetting : ISettingGroup
 {
     /// <summary>The tall and the wide reference screen.</summary>
@@ -26,6 +27,7 @@ public class UIScaleAdaptCompSetting : ISettingGroup
 }
 
 /// <summary>Scales its node, or another one, to the screen's shape.</summary>
+[StandsReady]
 public class UIScaleAdaptComp : ScreenFitter
 {
     public Node? Target;
@@ -45,7 +47,9 @@ public class UIScaleAdaptComp : ScreenFitter
 }
 
 /// <summary>The same under the name that the town map asks for.</summary>
+[StandsReady]
 public sealed class UICureScaleComp : UIScaleAdaptComp;
 
 /// <summary>The same for the mall.</summary>
+[StandsReady]
 public sealed class DodOvavUICureScaleComp : UIScaleAdaptComp;

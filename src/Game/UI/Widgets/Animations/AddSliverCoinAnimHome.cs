@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Coins or crystals that pop up on the home page and jump to their counter.</summary>
+[StandsReady]
 public sealed class AddSliverCoinAnimHome : Component
 {
     public Node coin = null!, crystal = null!, from = null!, to = null!;
@@ -41,6 +42,7 @@ public sealed class AddSliverCoinAnimHome : Component
 }
 
 /// <summary>A finger that points at an offer every ten seconds.</summary>
+[StandsReady]
 public sealed class AdIconFingerAction : LoopingMotion
 {
     private const float Interval = 10;

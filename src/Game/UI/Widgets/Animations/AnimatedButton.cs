@@ -1,6 +1,7 @@
 namespace MatchGame.Core;
 
 /// <summary>A button that acts when its press has been seen, and takes a double tap for one.</summary>
+[StandsReady]
 public sealed class AnimatedButton : Button
 {
     private const float PressTime = .1f, BlockTime = .5f;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Shrinks and grows a little, for ever: a button that wants to be pressed.</summary>
+[StandsReady]
 public sealed class ButtonScale : LoopingMotion
 {
     protected override Tween Begin()
@@ -35,6 +36,7 @@ public sealed class ScaleImage : LoopingMotion
 }
 
 /// <summary>An icon that settles at its size and then breathes.</summary>
+[StandsReady]
 public sealed class ShakeIcon : Component
 {
     protected override void OnStarted() => Node.PopAndBreathe(.7f, .75f);

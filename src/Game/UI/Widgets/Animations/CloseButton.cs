@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Turns into view each time it appears.</summary>
+[StandsReady]
 public sealed class CloseButton : LoopingMotion
 {
     protected override Tween Begin()
@@ -23,6 +24,7 @@ public sealed class UIRotate : Component
 }
 
 /// <summary>Trembles all the time.</summary>
+[StandsReady]
 public sealed class UIShake : LoopingMotion
 {
     protected override Tween Begin()

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Fades a little under the pointer, and more while pressed.</summary>
+[StandsReady]
 public sealed class CommonButton : Component, IPointerHover, IPointerPress
 {
     private const float FadeTime = .3f, OnHoverAlpha = .7f, OnClickAlpha = .6f;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A bar that grows to its full length, with "3/5" on it.</summary>
+[StandsReady]
 public sealed class CustomProgress : Component
 {
     public Node progressRectTransform = null!;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Lets a row of objects grow one after the other, again and again.</summary>
+[StandsReady]
 public sealed class LoopScaleUIAnima : LoopingMotion
 {
     public Node[] targets = [];

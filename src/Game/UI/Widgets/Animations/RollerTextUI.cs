@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// Turns a text that is too long round and round, a character at a time, while the pointer is over it.
 /// </summary>
+[StandsReady]
 public sealed class RollerTextUI : Component, IPointerHover
 {
     public enum TextSituation { AnimateAlways = -1, AnimationActived, AnimationInactivated }

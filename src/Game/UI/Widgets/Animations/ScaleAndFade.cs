@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Pops in on request, growing along a curve while it fades in.</summary>
+[StandsReady]
 public sealed class ScaleAndFade : Component
 {
     private const float AlmostNothing = .01f;

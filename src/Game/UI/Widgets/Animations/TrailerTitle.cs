@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Puts a title's lights where the letters of the player's language need them.</summary>
+[StandsReady]
 public sealed class TrailerTitle : Component
 {
     public sealed class SetData : ISettingGroup

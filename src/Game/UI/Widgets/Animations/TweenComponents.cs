@@ -15,6 +15,7 @@ public abstract class TweenComponent : LoopingMotion
 }
 
 /// <summary>Fades all pictures on its node and under it that are shown at first.</summary>
+[StandsReady]
 public sealed class TweenAlpha : TweenComponent
 {
     public float startValue, endValue;
@@ -40,6 +41,7 @@ public sealed class TweenAnchorPos : TweenComponent
     protected override Tween Make() => Node.MoveTo(endValue, duration, Space.Anchored).From(startValue);
 }
 
+[StandsReady]
 public sealed class TweenPosition : TweenComponent
 {
     public Vector2 startValue, endValue;

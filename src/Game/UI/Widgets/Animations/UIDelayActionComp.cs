@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Something that happens a while after an element has come.</summary>
+[StandsReady]
 public sealed class UIDelayEvent : ISettingGroup
 {
     public Listeners EventAction { get; } = new();
@@ -12,6 +13,7 @@ public sealed class UIDelayEvent : ISettingGroup
 }
 
 /// <summary>Tells some listeners a while after its first start, and others each time it is shown.</summary>
+[StandsReady]
 public sealed class UIDelayActionComp : Component
 {
     public List<UIDelayEvent> StartEvents = [], OnEnableEvents = [];

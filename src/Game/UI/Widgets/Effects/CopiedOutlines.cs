@@ -80,6 +80,7 @@ public sealed class GradientOutline : BoxOutline
 }
 
 /// <summary>Copies on circles around the original.</summary>
+[StandsReady]
 public sealed class CircleOutline : ModifiedShadow
 {
     private int circles = 2, first = 4, increment = 2;

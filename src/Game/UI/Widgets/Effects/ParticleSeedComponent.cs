@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Particles that play from one seed, and so fly alike.</summary>
+[StandsReady]
 public sealed class ParticleSeedGroup : ISettingGroup
 {
     public List<Particles> particleSystems = [];
@@ -24,6 +25,7 @@ public sealed class ParticleSeedGroup : ISettingGroup
 }
 
 /// <summary>Gives each of its groups a seed of its own whenever its node is shown.</summary>
+[StandsReady]
 public sealed class ParticleSeedComponent : Component
 {
     public ParticleSeedGroup[] particleSeedGroups = [];

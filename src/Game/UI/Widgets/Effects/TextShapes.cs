@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 namespace LumoGame;
 
 /// <summary>Three colours across every character, from its upper left to its lower right.</summary>
+[StandsReady]
 public sealed class GuiGradientLeftLight : QuadEffect
 {
     private Color top = Color.White, middle = Color.White, bottom = Color.White;
@@ -20,6 +21,7 @@ public sealed class GuiGradientLeftLight : QuadEffect
 }
 
 /// <summary>Bends a line of text around a circle below it.</summary>
+[StandsReady]
 public sealed class CircleText : QuadEffect
 {
     private int bend = 100;
@@ -49,6 +51,7 @@ public sealed class CircleText : QuadEffect
 /// <summary>
 /// Draws a text, or its parts between &lt;b&gt; and &lt;/b&gt;, several times over, which makes it stronger.
 /// </summary>
+[StandsReady]
 public sealed class BoldTextEffect : QuadEffect
 {
     private readonly List<Quad> copies = [];

@@ -1,6 +1,7 @@
 namespace LumoGame
 {
     /// <summary>A button that lets taps through where its picture is clear.</summary>
+    [StandsReady]
     public sealed class TransparentButton : Button
     {
         /// <summary>How opaque the picture must be to be pressed.</summary>
@@ -13,6 +14,7 @@ namespace LumoGame
     }
 
     /// <summary>Fits an effect that wipes over the screen to the canvas's height.</summary>
+    [StandsReady]
     public sealed class WipesAdapter : Component
     {
         private Vector2 _DefaultLocalScale;
@@ -29,6 +31,7 @@ namespace LumoGame
 namespace Common
 {
     /// <summary>Lets the button beside it shrink while it is pressed.</summary>
+    [StandsReady]
     public sealed class ButtonScale : Component
     {
         protected override void OnStarted()

@@ -3,12 +3,14 @@ namespace LumoGame;
 public enum ImageSizeFillType { FitWidth, FitHeight }
 
 /// <summary>A gap in a bar, which the filling jumps over.</summary>
+[StandsReady]
 public sealed class ImageSizeFillerSkipArea : ISettingGroup
 {
     public float min, max;
 }
 
 /// <summary>A progress bar that grows its picture.</summary>
+[StandsReady]
 public sealed class ImageSizeFiller : Component
 {
     public Image? image;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>A layout element that lets text and pictures grow only so far.</summary>
+[StandsReady]
 public class LayoutElementPro : LayoutElement
 {
     /// <summary>No limit unless above 0.</summary>
@@ -16,6 +17,7 @@ public class LayoutElementPro : LayoutElement
 }
 
 /// <summary>An image that makes room for the text or picture beside it, but only so much.</summary>
+[StandsReady]
 public sealed class LayoutImage : Image
 {
     /// <summary>No limit unless above 0.</summary>
@@ -34,6 +36,7 @@ public sealed class LayoutImage : Image
 /// <summary>
 /// Stops its node at a largest size once it has grown there. When it is hidden it shrinks, to grow anew.
 /// </summary>
+[StandsReady]
 public sealed class MaxLayoutElement : LayoutElementPro
 {
     private const float Rest = .5f;
@@ -51,6 +54,7 @@ public sealed class MaxLayoutElement : LayoutElementPro
     }
 }
 
+[StandsReady]
 internal static class LayoutWishes
 {
     /// <summary>The largest size that the other components of its node ask for.</summary>
@@ -65,6 +69,7 @@ internal static class LayoutWishes
 }
 
 /// <summary>As large as another element wants to be.</summary>
+[StandsReady]
 public sealed class LinkLayoutElement : LayoutElementPro
 {
     public Node? m_linkTarget;
@@ -78,6 +83,7 @@ public sealed class LinkLayoutElement : LayoutElementPro
 }
 
 /// <summary>Children in a row that rises to its middle and sinks again.</summary>
+[StandsReady]
 public sealed class ArithmeticLayoutGroup : LayoutGroup
 {
     public float offset = 10, spacing = 10, childWidth = 60, childHeight = 60;
@@ -101,6 +107,7 @@ public sealed class ArithmeticLayoutGroup : LayoutGroup
 }
 
 /// <summary>Makes the sizes under it final as soon as it is shown.</summary>
+[StandsReady]
 public sealed class RebuildLayoutOnEnable : Component
 {
     protected override void OnEnabled() => Node.RebuildLayout();

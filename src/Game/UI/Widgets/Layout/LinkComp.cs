@@ -1,5 +1,6 @@
 namespace LumoGame;
 
+[StandsReady]
 public static class ConstraintExtension
 {
     public static void TryRemoveSource(this Follower positionConstraint, int index)
@@ -9,6 +10,7 @@ public static class ConstraintExtension
 }
 
 /// <summary>Leads another node: it follows this one's place, and is shown and hidden with it.</summary>
+[StandsReady]
 public sealed class LinkComp : Component
 {
     private Node? m_ForceObj;
@@ -49,6 +51,7 @@ public sealed class LinkComp : Component
 }
 
 /// <summary>Keeps several followers equally far from what they follow.</summary>
+[StandsReady]
 public sealed class PositionConstraintGroup : Component
 {
     public List<Follower> constraints = [];
@@ -63,6 +66,7 @@ public sealed class PositionConstraintGroup : Component
 }
 
 /// <summary>Lets pages reach the follower of an object.</summary>
+[StandsReady]
 public sealed class ConstraintComp : Component
 {
     public bool AutoCollect;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Lets presses on everything under its node count for the world behind too.</summary>
+[StandsReady]
 public sealed class UIIgnoreRaycase : Component
 {
     private List<Graphic> maskableGraphics = [];

@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// A part of a page that is only made when it is first shown: the decoration of one theme among many.
 /// </summary>
+[StandsReady]
 public sealed class PrefabController : ISettingGroup
 {
     public enum LoadType { Resource, AssetBundle }
@@ -48,6 +49,7 @@ public sealed class PrefabController : ISettingGroup
 }
 
 /// <summary>A page with parts that are made late, and can tell early whether all of them exist.</summary>
+[StandsReady]
 public interface IHasPrefabController
 {
     void CheckPrefabControllers();

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>How large a progress picture is at a value, when its steps stand at uneven distances.</summary>
+[StandsReady]
 public sealed class ProcesImageRectSize : ISettingGroup
 {
     /// <summary>For each step the size up to it (x, y) and from behind it on (z, w).</summary>

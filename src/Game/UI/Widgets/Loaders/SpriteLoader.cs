@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Gives the image beside it a picture by path when it starts.</summary>
+[StandsReady]
 public sealed class SpriteLoader : Component
 {
     public enum LoadType { Resource, AssetBundle, AssetBundle_SpriteAsset }

@@ -1,6 +1,7 @@
 namespace MatchGame.Core;
 
 /// <summary>Shows one of two pictures on the image of its node.</summary>
+[StandsReady]
 public sealed class SpriteSwapper : Component
 {
     public Sprite? enabledSprite, disabledSprite;

@@ -4,6 +4,7 @@ namespace LumoGame;
 /// An endless row of pictures that goes on by itself. It rests on one slot near the middle, and the pictures change
 /// places around it.
 /// </summary>
+[StandsReady]
 public sealed class LoopScrollHelper : Component, IPointerDrag
 {
     private const float RestTime = 2.5f, MoveTime = .5f;

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Tells of a scroll view's drags, and when it moves and comes to rest.</summary>
+[StandsReady]
 public sealed class ScrollViewTouch : Component, IPointerDrag
 {
     private ScrollView m_scrollRect = null!;

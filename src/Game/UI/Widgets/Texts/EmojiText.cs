@@ -5,6 +5,7 @@ namespace LumoGame;
 /// <summary>
 /// Shows emoji as pictures inside the text beside it, also those that it names in brackets, such as "[heart]".
 /// </summary>
+[StandsReady]
 public sealed partial class EmojiText : QuadEffect
 {
     private readonly List<(int Place, Box Part)> emojis = [];

@@ -1,6 +1,7 @@
 namespace LumoGame;
 
 /// <summary>Underlines every line of the label beside it, and pales the lines while the label is pressed.</summary>
+[StandsReady]
 public sealed class LinkText : QuadEffect, IPointerPress
 {
     private const float Thickness = .1f, Pressed = .7f;
@@ -25,6 +26,7 @@ public sealed class LinkText : QuadEffect, IPointerPress
 }
 
 /// <summary>Makes the text beside it as large as its rectangle allows.</summary>
+[StandsReady]
 public sealed class AutoWrapTextFill : Component
 {
     private const int Largest = 100;

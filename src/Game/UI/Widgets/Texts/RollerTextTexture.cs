@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>
 /// Lets a text that is longer than its rectangle run through it without end; a mask above hides what sticks out.
 /// </summary>
+[StandsReady]
 public sealed class RollerTextTexture : QuadEffect
 {
     /// <summary>Between the end of the text and its next beginning.</summary>

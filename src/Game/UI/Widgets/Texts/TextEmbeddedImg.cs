@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 namespace LumoGame;
 
 /// <summary>Shows texts with pictures in the place of words such as "{bomb}" on the label beside it.</summary>
+[StandsReady]
 public sealed partial class TextEmbeddedImg : Component
 {
     public Vector2 size = new(24), offset;

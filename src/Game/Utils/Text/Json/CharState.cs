@@ -1,6 +1,7 @@
 namespace Common;
 
 /// <summary>Where a scan through a JSON-like text stands.</summary>
+[StandsReady]
 internal sealed class CharState
 {
     private const int Key = 0, Value = 1;

@@ -5,6 +5,7 @@ namespace Common;
 /// <summary>
 /// Cuts JSON-like texts into pairs without building objects. It allows single quotes; nested parts stay text.
 /// </summary>
+[StandsReady]
 public static class JsonSplit
 {
     public static bool IsJson(string? json) => IsJson(json, out _);
