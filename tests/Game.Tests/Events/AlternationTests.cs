@@ -114,12 +114,12 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
         game.Play("tap FortuneBoostEntry, wait 1");
         var page = GameEntry.UI.GetForms<FortuneBoostMainDialog>().Single().Panel;
         var whole = Boost.GetItemListInTable().Sum(step => step.rewardList.AmountOf(Constant.Item.Diamond));
-        Assert.Equal(whole.Times(), page.Whole.Txt_DiamondNum.Text);
+        Assert.Equal($"{whole}", page.Whole.Txt_DiamondNum.Text);
         var promised = page.Reached.Txt_DiamondNum.Text;
         var sold = ShopManager.Instance.GoodsOf(Boost.GetDRShop()!).AmountOf(Constant.Item.Diamond);
         game.Play("tap Btn_Purchase, pay, wait 1");
         Boost.Claim();
-        Assert.Equal((promised, sold), (Diamonds.Times(), Diamonds));
+        Assert.Equal((promised, sold), ($"{Diamonds}", Diamonds));
     }
 
     [Theory]

@@ -99,7 +99,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     }
 
     [Theory]
-    [InlineData(3, "+400 +60 ×1")]
+    [InlineData(3, "+400 +60 x1")]
     [InlineData(8, "")]
     public void The_floors_reward_is_seen_beside_its_steps_until_the_last_is_done(int step, string amounts)
     {

@@ -5,10 +5,11 @@ public sealed class FortuneBoostSums : Component
 {
     public Label Txt_DiamondNum = null!, Txt_CoinNum = null!;
     public Node Diamonds = null!, Coins = null!;
+    public string Format = "x{0}";
 
     public void Show(List<RewardItem> rewards)
     {
-        Txt_DiamondNum.Text = rewards.AmountOf(Constant.Item.Diamond).Times();
-        Txt_CoinNum.Text = rewards.AmountOf(Constant.Item.Coin).Times();
+        Txt_DiamondNum.Text = string.Format(Format, rewards.AmountOf(Constant.Item.Diamond));
+        Txt_CoinNum.Text = string.Format(Format, rewards.AmountOf(Constant.Item.Coin));
     }
 }
