@@ -37,7 +37,11 @@ public sealed class ArrangingTests : IDisposable
     public static TheoryData<string, Action<HorizontalGroup>, string> Rows => new()
     {
         { "plain", _ => { }, "0+10 10+20 30+30" },
-        { "spacing and padding", g => (g.Spacing, g.Padding) = (5, new Padding(7, 3, 0, 0)), "7+10 22+20 47+30" },
+        { "spacing and padding", g =>
+        {
+            g.Spacing = 5;
+            g.Padding = new Padding(7, 3, 0, 0);
+        }, "7+10 22+20 47+30" },
         { "overlap", g => g.Spacing = -4, "0+10 6+20 22+30" },
         { "centred", g => g.Align = TextAlign.MiddleCenter, "20+10 30+20 50+30" },
         { "right", g => g.Align = TextAlign.LowerRight, "40+10 50+20 70+30" },
@@ -80,9 +84,18 @@ public sealed class ArrangingTests : IDisposable
         bool centresLastRow = false)
     {
         var grid = Group<GridGroup>(width, 0,
-            g => (g.CellSize, g.Spacing) = (new Vector2(20), new Vector2(5, 10)));
-        (grid.Columns, grid.Rows) = (columns, rows);
-        if (centresLastRow) (grid.AlignsLastRow, grid.Align) = (true, TextAlign.UpperCenter);
+            g =>
+            {
+                g.CellSize = new Vector2(20);
+                g.Spacing = new Vector2(5, 10);
+            });
+        grid.Columns = columns;
+        grid.Rows = rows;
+        if (centresLastRow)
+        {
+            grid.AlignsLastRow = true;
+            grid.Align = TextAlign.UpperCenter;
+        }
         grid.Node.Add<SizeFitter>().FitHeight = SizeRule.Preferred;
         for (var i = 0; i < 5; i++) Cell(grid.Node, 1, 1);
         grid.Node.RebuildLayout();
@@ -93,11 +106,18 @@ public sealed class ArrangingTests : IDisposable
     [Fact]
     public void Rebuilding_deep_inside_makes_everything_around_final_in_the_same_call()
     {
-        var list = Group<VerticalGroup>(100, 0, g => (g.SizeWidth, g.SpreadWidth, g.Spacing) = (true, true, 5)).Node;
+        var list = Group<VerticalGroup>(100, 0, g =>
+        {
+            g.SizeWidth = true;
+            g.SpreadWidth = true;
+            g.Spacing = 5;
+        }).Node;
         list.Add<SizeFitter>().FitHeight = SizeRule.Preferred;
         var card = new Node("card", list);
         var inner = card.Add<VerticalGroup>();
-        (inner.SizeWidth, inner.SizeHeight, inner.Padding) = (true, true, new Padding(10));
+        inner.SizeWidth = true;
+        inner.SizeHeight = true;
+        inner.Padding = new Padding(10);
         card.Add<SizeFitter>().FitHeight = SizeRule.Preferred;
         var text = new Node("text", card);
         text.Attach(new Lines(200));
@@ -142,7 +162,8 @@ public sealed class ArrangingTests : IDisposable
         var parent = new Node("parent") { Size = new Vector2(10, 10) };
         var node = Cell(parent, 60, 10);
         var fitter = node.Add<AspectFitter>();
-        (fitter.Ratio, fitter.Mode) = (2, mode);
+        fitter.Ratio = 2;
+        fitter.Mode = mode;
         host.Step();
         parent.Size = new Vector2(100, 100);
         host.Step();

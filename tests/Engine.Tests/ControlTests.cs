@@ -113,7 +113,8 @@ public sealed class ControlTests : IDisposable
     public void A_slider_follows_the_pointer_in_its_steps()
     {
         var slider = Make<Slider>(100, 20);
-        (slider.Most, slider.Whole) = (10, true);
+        slider.Most = 10;
+        slider.Whole = true;
         slider.Knob = Picture("knob", new Vector2(20), slider.Node);
         var told = new List<float>();
         slider.Changed.Add(told.Add);
@@ -217,7 +218,9 @@ public sealed class ControlTests : IDisposable
         var input = Make<TextInput>(200, 40);
         var inside = new Node("inside", input.Node) { Size = new Vector2(180, 30) };
         input.Label = new Node("label", inside) { Size = new Vector2(180, 30) }.Add<Label>();
-        (input.Label.Align, input.Label.Wrap, input.Text) = (TextAlign.MiddleLeft, false, "Anna");
+        input.Label.Align = TextAlign.MiddleLeft;
+        input.Label.Wrap = false;
+        input.Text = "Anna";
         var ended = "";
         input.Ended.Add(text => ended = text);
         var keys = host.App.Input;

@@ -39,7 +39,8 @@ public sealed class CopyTests : IDisposable
         var template = new Node("card", active: false);
         var icon = new Node("icon", template).Add<Image>();
         var lines = new[] { new Node("line", template).Add<Label>(), new Node("line", template).Add<Label>() };
-        (lines[0].Text, lines[0].FontSize) = ("Hello", 23);
+        lines[0].Text = "Hello";
+        lines[0].FontSize = 23;
         var card = new Card
         {
             Icon = icon,

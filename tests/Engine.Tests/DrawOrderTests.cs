@@ -12,7 +12,8 @@ public sealed class DrawOrderTests : IDisposable
     private static Image Picture(string name, Node? parent, int? order = null, SortingLayer layer = default)
     {
         var image = new Node(name, parent) { Size = new Vector2(2) }.Add<Image>();
-        (image.Order, image.SortingLayer) = (order, layer);
+        image.Order = order;
+        image.SortingLayer = layer;
         return image;
     }
 
@@ -21,7 +22,11 @@ public sealed class DrawOrderTests : IDisposable
         var node = new Node(name, parent);
         var canvas = node.Add<Canvas>();
         canvas.InWorld = true;
-        if (order is { } own) (canvas.OwnOrder, canvas.Order) = (true, own);
+        if (order is { } own)
+        {
+            canvas.OwnOrder = true;
+            canvas.Order = own;
+        }
         return node;
     }
 
@@ -53,7 +58,8 @@ public sealed class DrawOrderTests : IDisposable
         screen.SetLayerDeep(Layers.UI);
         new Node("worldEye").Add<Camera>().Sees = Layers.Mask(Layers.Default);
         var eye = new Node("screenEye").Add<Camera>();
-        (eye.Sees, eye.Rank) = (Layers.Mask(Layers.UI), -1);
+        eye.Sees = Layers.Mask(Layers.UI);
+        eye.Rank = -1;
         Assert.Equal("light world behindDialog last inFollowing first inDialog", TopFirst());
     }
 

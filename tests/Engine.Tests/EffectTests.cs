@@ -41,7 +41,8 @@ public sealed class EffectTests : IDisposable
         particles.Speed = 100;
         particles.Direction = 0;
         particles.Spread = 0;
-        (particles.Gravity, particles.Delay) = (new Vector2(0, -200), .1f);
+        particles.Gravity = new Vector2(0, -200);
+        particles.Delay = .1f;
         host.Run(.7f, frame);
         Assert.Equal([(60, -36), (35, -12), (10, -1)], Middles(particles)
             .Select(at => (MathF.Round(at.X), MathF.Round(at.Y))));
@@ -79,7 +80,8 @@ public sealed class EffectTests : IDisposable
     public void Particles_go_with_their_node_or_stay_behind(bool stay, float x)
     {
         var particles = new Node("dust", screen).Add<Particles>();
-        (particles.Burst, particles.StayBehind) = (1, stay);
+        particles.Burst = 1;
+        particles.StayBehind = stay;
         host.Step();
         particles.Node.LocalPosition = new Vector2(50, 0);
         host.Step();

@@ -8,7 +8,8 @@ public sealed class FigureTests : IDisposable
     public FigureTests()
     {
         figure = new Node("figure", new Node("screen").Add<Canvas>().Node).Add<Figure>();
-        (figure.Data, figure.Zoom) = (host.App.Figures.Find("heroine"), .1f);
+        figure.Data = host.App.Figures.Find("heroine");
+        figure.Zoom = .1f;
     }
 
     public void Dispose() => host.Dispose();

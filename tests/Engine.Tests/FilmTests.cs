@@ -40,7 +40,8 @@ public sealed class FilmTests : IDisposable
     [InlineData("no-such-film", null, "failed")]
     public void A_film_tells_its_way_once_however_often_it_is_asked(string film, bool? loop, string events)
     {
-        (player.Film, player.Loop) = (film, loop);
+        player.Film = film;
+        player.Loop = loop;
         player.Play();
         player.Play();
         Assert.None(told);
@@ -104,7 +105,8 @@ public sealed class FilmTests : IDisposable
         host.Run(.3f);
         copy.Active = false;
         var original = Seen();
-        (copy.Active, figure.Node.Active) = (true, false);
+        copy.Active = true;
+        figure.Node.Active = false;
         Assert.InRange(Difference(original, Seen()), 0, .01);
     }
 

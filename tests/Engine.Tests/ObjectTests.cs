@@ -183,7 +183,8 @@ public sealed class ObjectTests : IDisposable
     public void A_game_that_asks_for_ever_or_fails_to_can_be_closed(bool? asks, int presses, int closings)
     {
         var closed = 0;
-        (host.App.Exit, host.App.AskBeforeClosing) = (() => closed++, () => asks!.Value);
+        host.App.Exit = () => closed++;
+        host.App.AskBeforeClosing = () => asks!.Value;
         for (var press = 0; press < presses; press++) host.App.CloseWindow();
         Assert.Equal(closings, closed);
     }

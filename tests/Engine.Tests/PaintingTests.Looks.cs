@@ -15,7 +15,8 @@ public sealed partial class PaintingTests
             new Node("thing") { Layer = Stage, Size = new Vector2(2), LocalPosition = new Vector2(50, 0) }.Add<Image>();
         thing.Sprite = host.App.Sprites.Get("art/halves");
         var eye = new Node("eye") { LocalPosition = new Vector2(50, 0) }.Add<Camera>();
-        (eye.Sees, eye.HalfHeight) = (Layers.Mask(Stage), 2);
+        eye.Sees = Layers.Mask(Stage);
+        eye.HalfHeight = 2;
         return (thing, eye);
     }
 
@@ -180,7 +181,8 @@ public sealed partial class PaintingTests
     public void Tiles_move_inside_their_rectangle(float offset, string first)
     {
         var tiles = Put("halves", 0, 0, 40, 40);
-        (tiles.Kind, tiles.TileOffset) = (ImageKind.Tiled, new Vector2(offset, .3f));
+        tiles.Kind = ImageKind.Tiled;
+        tiles.TileOffset = new Vector2(offset, .3f);
         Assert.Equal([Black, first, first], [ColorAt(-22, 0), ColorAt(-18, 0), ColorAt(12, 18)]);
     }
 }

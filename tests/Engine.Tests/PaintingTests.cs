@@ -136,7 +136,9 @@ public sealed partial class PaintingTests : IDisposable
     public void A_filled_image_shows_its_share(ImageKind kind, FillFrom from, string leftAndRight)
     {
         var image = Put("flat", 0, 0, 20, 20);
-        (image.Kind, image.FillFrom, image.Fill) = (kind, from, .4f);
+        image.Kind = kind;
+        image.FillFrom = from;
+        image.Fill = .4f;
         Assert.Equal(leftAndRight, ColorAt(-5, 5) + " " + ColorAt(5, 5));
     }
 
@@ -154,7 +156,8 @@ public sealed partial class PaintingTests : IDisposable
     {
         var behind = Put("flat:red", 0, 0, 375, 812);
         var backdrop = new Node("dim", host.App.Roots[0]).Add<Backdrop>();
-        (backdrop.Upper, backdrop.Lower) = (Color.Black.Fade(.5f), Color.Black.Fade(.5f));
+        backdrop.Upper = Color.Black.Fade(.5f);
+        backdrop.Lower = Color.Black.Fade(.5f);
         backdrop.Node.Fill();
         Assert.Equal("7F0000", ColorAt(0, 0));
         behind.Color = Color.Black;

@@ -11,7 +11,8 @@ public sealed class TextTests : IDisposable
     private static Label Write(string text, float width = 0, float height = 0, float size = 20)
     {
         var label = new Node("label") { Size = new Vector2(width, height) }.Add<Label>();
-        (label.Text, label.FontSize) = (text, size);
+        label.Text = text;
+        label.FontSize = size;
         return label;
     }
 
@@ -135,7 +136,8 @@ public sealed class TextTests : IDisposable
         Assert.InRange(label.Layout.Size.X, 80, 90.1f);
         (label.LeastSize, label.FontSize) = (0, size + 1);
         Assert.Equal("Extraordinar", LinesOf(label)[0]);
-        (label.LeastSize, label.Node.Width) = (11, 20);
+        label.LeastSize = 11;
+        label.Node.Width = 20;
         Assert.Equal(11, label.Layout.FontSize);
     }
 

@@ -42,7 +42,9 @@ internal sealed class BusiestCascade : BoardBenchmark
     public override void Run()
     {
         Start("*-").Tap(4, 4);
-        (frames, slowest, bytes) = (0, TimeSpan.Zero, -GC.GetAllocatedBytesForCurrentThread());
+        frames = 0;
+        slowest = TimeSpan.Zero;
+        bytes = -GC.GetAllocatedBytesForCurrentThread();
         for (; !Board.IsAtRest; frames++)
         {
             var start = Stopwatch.GetTimestamp();
@@ -76,7 +78,9 @@ internal sealed class DrawnCascade : BoardBenchmark
     public override void Run()
     {
         Start("*-").Tap(4, 4);
-        for ((frames, bytes) = (0, 0); !Board.IsAtRest; frames++)
+        frames = 0;
+        bytes = 0;
+        for (; !Board.IsAtRest; frames++)
         {
             Board.Host.Step();
             bytes -= GC.GetAllocatedBytesForCurrentThread();

@@ -36,8 +36,9 @@ internal sealed class BusyScreen : Benchmark
                 AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place
             });
         var sparks = new Node("sparks", screen).Add<Particles>();
-        (sparks.Sprites, sparks.Burst, sparks.Diameter) =
-            ([host.App.Sprites.Get(BusyPart.SparkArt)], BusyPart.SparkCount, BusyPart.SparkSize);
+        sparks.Sprites = [host.App.Sprites.Get(BusyPart.SparkArt)];
+        sparks.Burst = BusyPart.SparkCount;
+        sparks.Diameter = BusyPart.SparkSize;
         sparks.Area = new Vector2(355, 792);
         sparks.Life = 1000;
         sparks.Spin = 300;
@@ -49,7 +50,8 @@ internal sealed class BusyScreen : Benchmark
                 Size = new Vector2(80, 30), AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, AnchoredPosition = place
             };
             var label = node.Add<Label>();
-            (label.Text, label.FontSize) = (text, BusyPart.TextSize);
+            label.Text = text;
+            label.FontSize = BusyPart.TextSize;
             label.Node.Add<Outline>();
         }
         painter.Draw(surface);
@@ -99,7 +101,8 @@ internal readonly record struct BusyPart(string Art, Vector2 Place, float Size, 
     public static void AddFigure(Node node)
     {
         var figure = node.Add<Figure>();
-        (figure.Plays, figure.Zoom) = (["idle", "wink"], .24f);
+        figure.Plays = ["idle", "wink"];
+        figure.Zoom = .24f;
         figure.Data = node.App.Figures.Find("heroine");
     }
 

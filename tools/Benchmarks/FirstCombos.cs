@@ -59,7 +59,11 @@ internal static class FirstCombos
             if (frame == 0) board.Tap(cell.X, cell.Y);
             else board.Host.Step();
             var spent = (ProcessorTime.OfThread() - start).TotalMilliseconds;
-            if (spent > work) (work, at) = (spent, frame);
+            if (spent > work)
+            {
+                work = spent;
+                at = frame;
+            }
             if (frame % 2 > 0) continue;
             painter.Draw().Dispose();
             wait = Math.Max(wait, painter.Waited.TotalMilliseconds);

@@ -61,7 +61,10 @@ internal static class FirstOpenings
                 wait = painter.Waited.TotalMilliseconds;
             }
             foreach (var opening in fresh)
-                (opening.Work, opening.Wait) = (Math.Max(opening.Work, work), Math.Max(opening.Wait, wait));
+            {
+                opening.Work = Math.Max(opening.Work, work);
+                opening.Wait = Math.Max(opening.Wait, wait);
+            }
             if (left > 0 && --left == 0) fresh.Clear();
         }
     }

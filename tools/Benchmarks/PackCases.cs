@@ -16,7 +16,8 @@ internal sealed class PackCases : Benchmark
 
     public override void Run()
     {
-        (blows, slowest) = (0, TimeSpan.Zero);
+        blows = 0;
+        slowest = TimeSpan.Zero;
         foreach (var row in GameEntry.DataTable.Rows<DRBabyCare>().Where(row => row.Stage < BabyCareManager.MAX_STAGE))
         {
             for (var cell = 0; cell < row.Size * row.Size; cell++, blows++)

@@ -41,7 +41,9 @@ internal abstract class ThousandElements(int changing) : Benchmark
 
     public override void Run()
     {
-        (built, drawn, bytes) = (0, 0, -GC.GetAllocatedBytesForCurrentThread());
+        built = 0;
+        drawn = 0;
+        bytes = -GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < changing; i++) images[i * 97].Alpha = images[i * 97].Alpha < 1 ? 1 : .5f;
         host.Step();
         for (; host.App.NeedsRedraw; drawn++) painter.Draw(surface);
@@ -102,12 +104,14 @@ internal sealed class CrowdedHome : Benchmark
         painter = new MemoryPainter(game.App);
         var shown = game.App.Roots.SelectMany(root => root.FindAll<HomeEntry>()).ToList();
         foreach (var entry in shown) entry.Timer.Time!.Node.Add<Witness>().Built += () => built++;
-        (entries, timers) = (shown.Count, shown.Count(entry => entry.Timer.Time!.Text.Length > 0));
+        entries = shown.Count;
+        timers = shown.Count(entry => entry.Timer.Time!.Text.Length > 0);
     }
 
     public override void Run()
     {
-        (built, bytes) = (0, 0);
+        built = 0;
+        bytes = 0;
         for (var frame = 0; frame < Frames; frame++)
         {
             bytes -= GC.GetAllocatedBytesForCurrentThread();

@@ -35,7 +35,8 @@ internal sealed partial class SourceFile
 
     private SourceFile(string name, string text)
     {
-        (Name, Text) = (name, CommentPattern().Replace(text, comment => new string(' ', comment.Length)));
+        Name = name;
+        Text = CommentPattern().Replace(text, comment => new string(' ', comment.Length));
         bare = TextPattern().Replace(Text, found => HolePattern()
             .Replace(found.Value, part => part.Length > 1 ? $"({part.Value[1..^1]})" : " "));
         Class = ClassPattern().Match(bare).Groups[1].Value;

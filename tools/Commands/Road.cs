@@ -11,7 +11,8 @@ internal sealed class Road : Command
         if (arguments is not [var folder]) throw new Usage("Where shall the recording go?");
         Directory.CreateDirectory(folder);
         var faults = new SortedSet<string>();
-        (HeadlessHost host, SoundRecorder recorder) = (null!, null!);
+        HeadlessHost host = null!;
+        SoundRecorder recorder = null!;
         using var road = new FirstRoad(Listen, place => Tell($"at {place}")).Walk();
         Wav.Write(recorder.Mix, Path.Combine(folder, "mix.wav"));
         Wav.Write(recorder.Tunes, Path.Combine(folder, "tunes.wav"));
@@ -21,7 +22,8 @@ internal sealed class Road : Command
 
         void Listen(HeadlessHost launched)
         {
-            (host, recorder) = (launched, new SoundRecorder(launched.App));
+            host = launched;
+            recorder = new SoundRecorder(launched.App);
             host.App.Pointer.ControlClicked += control => Tell($"tap {control.Node.Name}");
             host.App.Sounds.Started += cue =>
                 Tell($"{(cue.IsTune ? "tune" : "sound")} {Path.GetFileName(cue.Name)} "

@@ -16,7 +16,9 @@ internal sealed partial class HastyPlayer
     /// <summary>Takes a seat before a level, or before a mixed board of that number.</summary>
     public HastyPlayer(BoardHost board, int number, int seed)
     {
-        (this.board, this.number, this.seed) = (board, number, seed);
+        this.board = board;
+        this.number = number;
+        this.seed = seed;
         chance = new Random(seed * Boards + number);
         // Who always plays well hits the clouds, and never sees one grow.
         moves = new MoveChooser(chance) { ErrorRate = OneIn(5) ? .25 : 1 };

@@ -27,7 +27,8 @@ internal sealed class CuriousHand(Finger finger, Purse purse, Random chance) : I
         if (UIManager.TryGetUIForm(UIFormType.StoreSheet, out StoreSheet? sheet))
         {
             // She decides only once, so the sheet has to stand still.
-            (var before, place) = (place, sheet.ConfirmPurchase.Node.WorldPosition);
+            var before = place;
+            place = sheet.ConfirmPurchase.Node.WorldPosition;
             if (place != before) return Moment;
             finger.Tap(purse.Confirms() ? sheet.ConfirmPurchase.Node : sheet.CancelPurchase.Node);
             return Moment;

@@ -50,7 +50,8 @@ internal sealed class HomeHand(PlayedGame game, Finger finger, Random chance, Ac
         else if (calmSince > now) calmSince = now;
         if (now - calmSince < Calm || calmSince > now) return Moment;
         calmSince = double.MaxValue;
-        (HasMoved, IsVisiting) = (true, false);
+        HasMoved = true;
+        IsVisiting = false;
         arrived();
         Choose(hub!);
         return Moment;

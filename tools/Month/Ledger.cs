@@ -98,7 +98,8 @@ internal sealed class Ledger
     private void Take(UserProxy player)
     {
         var isFirst = watched is null;
-        (watched, lastEvent) = (player, null);
+        watched = player;
+        lastEvent = null;
         player.Booked += Note;
         foreach (var balance in Balances)
         {

@@ -117,7 +117,12 @@ internal sealed class MonthPlayer
         var now = game.App.Clock.RealNow;
         var sight = $"{ScreenOrder.OpenForms()} {StoryManager.Instance?.CurrentTalk?.name}";
         if (TileEntryManager.InTileGame) sight += $" {MatchGameScene.Instance.usePerform}";
-        if (sight != seen || home.HasMoved) (seen, looks, since) = (sight, 0, now);
+        if (sight != seen || home.HasMoved)
+        {
+            seen = sight;
+            looks = 0;
+            since = now;
+        }
         return ++looks > PatienceInLooks && now - since > PatienceInSeconds;
     }
 }

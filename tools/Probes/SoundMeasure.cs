@@ -73,7 +73,8 @@ internal readonly record struct SoundMeasure(double Peak, double Average, double
                 for (var j = 0; j < length / 2; j++, w *= turn)
                 {
                     var (a, b) = (x[i + j], x[i + j + length / 2] * w);
-                    (x[i + j], x[i + j + length / 2]) = (a + b, a - b);
+                    x[i + j] = a + b;
+                    x[i + j + length / 2] = a - b;
                 }
             }
         }

@@ -15,8 +15,11 @@ internal sealed class RoughVisit
     private readonly Func<GameHost> game;
     private readonly RoughPlayer player;
 
-    public RoughVisit(Func<GameHost> game, Action<string> restart, int seed) =>
-        (this.game, player) = (game, new RoughPlayer(game, restart, seed));
+    public RoughVisit(Func<GameHost> game, Action<string> restart, int seed)
+    {
+        this.game = game;
+        player = new RoughPlayer(game, restart, seed);
+    }
 
     public List<string> Diary => player.Diary;
 

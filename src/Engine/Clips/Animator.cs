@@ -65,7 +65,8 @@ public sealed class Animator : Component, IMoving
     public void Stop()
     {
         var left = clip;
-        (clip, IsPlaying) = (null, false);
+        clip = null;
+        IsPlaying = false;
         plays++;
         if (left is null) return;
         for (var i = left.Tracks.Length - 1; i >= 0; i--) left.Tracks[i].Undo();
@@ -106,7 +107,9 @@ public sealed class Animator : Component, IMoving
                 if (playing.Next is { } next) Play(next);
                 return;
             }
-            (time, Time, nextEvent) = (time - length, 0, 0);
+            time -= length;
+            Time = 0;
+            nextEvent = 0;
         }
         Reach(playing, time);
     }

@@ -64,14 +64,20 @@ public abstract partial class Control
         if (DisabledSprite is not null && Get<Image>() is { } face)
         {
             if (!interactable && face.Sprite != DisabledSprite)
-                (EnabledSprite, face.Sprite) = (face.Sprite, DisabledSprite);
+            {
+                EnabledSprite = face.Sprite;
+                face.Sprite = DisabledSprite;
+            }
             else if (interactable && face.Sprite == DisabledSprite && EnabledSprite is not null)
                 face.Sprite = EnabledSprite;
         }
         if (DisabledOutline.A > 0 && Node.Find<Outline>(withHidden: true) is { } outline)
         {
             if (!interactable && outline.OutlineColor != DisabledOutline)
-                (EnabledOutline, outline.OutlineColor) = (outline.OutlineColor, DisabledOutline);
+            {
+                EnabledOutline = outline.OutlineColor;
+                outline.OutlineColor = DisabledOutline;
+            }
             else if (interactable && outline.OutlineColor == DisabledOutline && EnabledOutline.A > 0)
                 outline.OutlineColor = EnabledOutline;
         }

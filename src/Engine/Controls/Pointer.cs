@@ -77,7 +77,9 @@ public sealed partial class Pointer(App app)
     {
         if (held.Alive()) Release();
         held = now.Hit;
-        (now.PressPosition, now.Dragging, now.ClickCount) = (now.Position, false, 0);
+        now.PressPosition = now.Position;
+        now.Dragging = false;
+        now.ClickCount = 0;
         Select(Taker<IPointerSelect>(held));
         clicking = Taker<IPointerClick>(held);
         for (var node = Taker<IPointerDrag>(held); node.Alive(); node = Taker<IPointerDrag>(node.Parent))
@@ -154,7 +156,9 @@ public sealed partial class Pointer(App app)
         var again = node == lastClicked && app.Clock.RealNow - lastClick < DoubleClickTime;
         clickCount = again ? clickCount + 1 : 1;
         now.ClickCount = clickCount;
-        (lastClicked, lastClick, lastClickPlace) = (node, app.Clock.RealNow, now.Position);
+        lastClicked = node;
+        lastClick = app.Clock.RealNow;
+        lastClickPlace = now.Position;
         Tell<IPointerClick>(node, static (handler, e) => handler.OnPointerClick(e));
     }
 }

@@ -92,7 +92,8 @@ public partial class ScrollView : Component, IPointerDrag, IPointerWheel
 
     private bool Ready([NotNullWhen(true)] out Node? content, [NotNullWhen(true)] out Node? viewport)
     {
-        (content, viewport) = (Content, Viewport);
+        content = Content;
+        viewport = Viewport;
         return content.Alive() && viewport.Alive();
     }
 

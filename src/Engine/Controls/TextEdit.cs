@@ -58,7 +58,11 @@ public sealed class TextEdit
         else MoveTo(ahead ? After(Text, Caret) : Before(Text, Caret), mark);
     }
 
-    public void MarkAll() => (anchor, Caret) = (0, Text.Length);
+    public void MarkAll()
+    {
+        anchor = 0;
+        Caret = Text.Length;
+    }
 
     private static int After(string text, int place) =>
         place >= text.Length ? text.Length : place + StringInfo.GetNextTextElementLength(text, place);

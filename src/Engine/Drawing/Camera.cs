@@ -92,7 +92,11 @@ public sealed partial class Camera : Component
     public ShapeTween GlideTo(Vector2 place, float distance, float seconds) => Motion.Shape(seconds, () =>
     {
         var (from, far) = (Node.WorldPosition, Distance);
-        return t => (Node.WorldPosition, Distance) = (Vector2.Lerp(from, place, t), float.Lerp(far, distance, t));
+        return t =>
+        {
+            Node.WorldPosition = Vector2.Lerp(from, place, t);
+            Distance = float.Lerp(far, distance, t);
+        };
     }).Of(Node);
 
     public Vector2 WorldToScreen(Vector2 world) => Vector2.Transform(world, ToScreen);

@@ -58,7 +58,8 @@ public sealed partial class DrawList(App app)
         views.Clear();
         entries.Clear();
         images.Clear();
-        (scopesUsed, usualView.Layers) = (0, -1);
+        scopesUsed = 0;
+        usualView.Layers = -1;
         foreach (var root in app.Roots) Walk(root, default);
         // What is left over would keep a closed dialog's whole tree in memory.
         foreach (var unused in CollectionsMarshal.AsSpan(scopes)[scopesUsed..]) unused.Begin(null, null, null);

@@ -43,7 +43,11 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         var node = graphic.Node;
         var moved = place != node.PlaceVersion || view != entry.View.ToScreen;
-        if (grey != (entry.Grey || graphic.Grey)) (grey, version) = (!grey, Outdated);
+        if (grey != (entry.Grey || graphic.Grey))
+        {
+            grey = !grey;
+            version = Outdated;
+        }
         if (!moved && version == graphic.Version && Settled && complete && forgotten == pass.Pictures.Forgotten)
             return true;
         // It is painted once even so, to have its pictures when it comes into sight.
@@ -53,7 +57,8 @@ internal sealed class DrawnGraphic(Graphic graphic)
         var first = place == Outdated;
         if (moved)
         {
-            (place, view) = (node.PlaceVersion, entry.View.ToScreen);
+            place = node.PlaceVersion;
+            view = entry.View.ToScreen;
             if (rect != node.Rect) version = Outdated;
             rect = node.Rect;
         }
@@ -74,9 +79,15 @@ internal sealed class DrawnGraphic(Graphic graphic)
 
     private bool Rest(in DrawingPass pass)
     {
-        if (quads.Count > 0) (Changed, Placings) = (pass.Number, Placings + 1);
+        if (quads.Count > 0)
+        {
+            Changed = pass.Number;
+            Placings++;
+        }
         quads.Clear();
-        (Bounds, Settled, version) = (default, true, Outdated);
+        Bounds = default;
+        Settled = true;
+        version = Outdated;
         return true;
     }
 
@@ -95,8 +106,10 @@ internal sealed class DrawnGraphic(Graphic graphic)
     {
         quads.Clear();
         Bounds = default;
-        (complete, Holes) = (true, 0);
-        (Changed, Placings) = (pass.Number, Placings + 1);
+        complete = true;
+        Holes = 0;
+        Changed = pass.Number;
+        Placings++;
         forgotten = pass.Pictures.Forgotten;
         if (graphic.Color.A <= 0) return;
         var target = graphic.Node.ToWorldMatrix * view * pass.Flip;

@@ -64,8 +64,10 @@ internal struct DrawnQuad
 
     private static void SetCorners(ref Four<Vector2> corners, Vector2 first, Vector2 last)
     {
-        (corners[0], corners[1]) = (new Vector2(first.X, last.Y), first);
-        (corners[2], corners[3]) = (new Vector2(last.X, first.Y), last);
+        corners[0] = new Vector2(first.X, last.Y);
+        corners[1] = first;
+        corners[2] = new Vector2(last.X, first.Y);
+        corners[3] = last;
     }
 
     private static bool IsWhole(Vector2 at, float tolerance)

@@ -26,7 +26,8 @@ internal sealed class Scope
         Mask = mask;
         Group = group;
         IsInverted = isInverted;
-        (Entries, pass) = (0, 0);
+        Entries = 0;
+        pass = 0;
         return this;
     }
 

@@ -27,12 +27,18 @@ internal static class SoftRim
         {
             var next = (corner + 1) % 4;
             var side = face;
-            (side.Place[1], side.Place[2], side.Place[3]) = (rim[corner], rim[next], face.Place[next]);
+            side.Place[1] = rim[corner];
+            side.Place[2] = rim[next];
+            side.Place[3] = face.Place[next];
             side.Place[0] = face.Place[corner];
-            (side.Source[0], side.Source[1]) = (face.Source[corner], face.Source[corner]);
-            (side.Source[2], side.Source[3]) = (face.Source[next], face.Source[next]);
-            (side.Color[0], side.Color[1]) = (face.Color[corner], face.Color[corner] & Clear);
-            (side.Color[2], side.Color[3]) = (face.Color[next] & Clear, face.Color[next]);
+            side.Source[0] = face.Source[corner];
+            side.Source[1] = face.Source[corner];
+            side.Source[2] = face.Source[next];
+            side.Source[3] = face.Source[next];
+            side.Color[0] = face.Color[corner];
+            side.Color[1] = face.Color[corner] & Clear;
+            side.Color[2] = face.Color[next] & Clear;
+            side.Color[3] = face.Color[next];
             quads.Add(side);
         }
     }

@@ -69,7 +69,8 @@ public sealed partial class Particles : Graphic
 
     public void Clear()
     {
-        (count, lastDeath) = (0, now);
+        count = 0;
+        lastDeath = now;
         Changed();
     }
 

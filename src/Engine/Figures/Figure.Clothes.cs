@@ -84,7 +84,8 @@ public sealed partial class Figure
 
     private void ClothesChanged()
     {
-        (dressedIn, reachUntil) = (-1, 0);
+        dressedIn = -1;
+        reachUntil = 0;
         PoseChanged();
     }
 
@@ -95,7 +96,8 @@ public sealed partial class Figure
         for (var i = 0; i < worn.Length; i++)
         {
             worn[i].Attachment = all.Attachments.GetValueOrDefault(data.Slots[i].Name);
-            (worn[i].FixedState, worn[i].Shown) = (null, null);
+            worn[i].FixedState = null;
+            worn[i].Shown = null;
         }
         foreach (var attachment in all.Attachments.Values)
         {

@@ -124,7 +124,8 @@ public sealed partial class Figure : IMoving
             if (starts != track.Starts || time < animation.Duration) break;
             track.Ended = !track.Loops || animation.Duration <= 0;
             if (track.Waiting.Count > 0) track.Waited ??= time - animation.Duration;
-            (var ended, track.OnEnd) = (track.OnEnd, null);
+            var ended = track.OnEnd;
+            track.OnEnd = null;
             Completed?.Invoke(index, animation.Name);
             ended?.Invoke();
             if (starts != track.Starts || track.Ended) break;

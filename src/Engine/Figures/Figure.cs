@@ -186,7 +186,11 @@ public sealed partial class Figure : Graphic
     /// </summary>
     private void ChooseStates(FigureData data)
     {
-        for (var i = 0; i < worn.Length; i++) (worn[i].State, worn[i].Fade) = (0, 1);
+        for (var i = 0; i < worn.Length; i++)
+        {
+            worn[i].State = 0;
+            worn[i].Fade = 1;
+        }
         if (data.Faces.TryGetValue(Face, out var face))
             foreach (var (slot, state) in face.States) Show(slot, state);
         foreach (var track in tracks)

@@ -33,10 +33,16 @@ internal sealed class FigureTrack
 
     public void Start(FigureAnimation? animation, bool loops)
     {
-        (before, beforeTime, blended) = (animation is null ? null : Animation, Time, 0);
-        (Animation, Loops) = (animation, loops);
-        (Time, Ended, NextEvent) = (0, false, 0);
-        (OnEnd, Waited) = (null, null);
+        before = animation is null ? null : Animation;
+        beforeTime = Time;
+        blended = 0;
+        Animation = animation;
+        Loops = loops;
+        Time = 0;
+        Ended = false;
+        NextEvent = 0;
+        OnEnd = null;
+        Waited = null;
         Starts++;
     }
 

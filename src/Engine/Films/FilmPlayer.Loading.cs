@@ -59,7 +59,8 @@ public sealed partial class FilmPlayer
         frame = null;
         reel = null;
         colors = [];
-        (IsPrepared, Time) = (false, 0);
+        IsPrepared = false;
+        Time = 0;
     }
 
     protected internal override void OnRectChanged()
@@ -85,7 +86,8 @@ public sealed partial class FilmPlayer
     {
         var natural = reel!.Node.Size;
         var size = Node.Width > 0 && Node.Height > 0 ? Node.Size : natural;
-        (frame!.Size, reel.Node.Scale) = (size, MathF.Max(size.X / natural.X, size.Y / natural.Y));
+        frame!.Size = size;
+        reel.Node.Scale = MathF.Max(size.X / natural.X, size.Y / natural.Y);
     }
 
     private void Dye()
@@ -101,14 +103,16 @@ public sealed partial class FilmPlayer
             WaitFor(painting);
             return;
         }
-        (waiting, IsPrepared) = (null, true);
+        waiting = null;
+        IsPrepared = true;
         Prepared?.Invoke();
         if (wanted && IsPrepared) Play();
     }, realTime: true);
 
     private void Fail()
     {
-        (waiting, wanted) = (null, false);
+        waiting = null;
+        wanted = false;
         var why = $"The film \"{Film}\" can't be played.";
         Log.Warning(why);
         Failed?.Invoke(why);

@@ -71,7 +71,8 @@ public sealed partial class FilmPlayer : Component
 
     public void Pause()
     {
-        (wanted, IsPlaying) = (false, false);
+        wanted = false;
+        IsPlaying = false;
         moves++;
     }
 
@@ -85,7 +86,8 @@ public sealed partial class FilmPlayer : Component
     /// <summary>Jumps to a moment, without the events on the way.</summary>
     public void Seek(float seconds)
     {
-        (Time, rounds) = (seconds <= 0 ? 0 : MathF.Min(seconds, Length), 0);
+        Time = seconds <= 0 ? 0 : MathF.Min(seconds, Length);
+        rounds = 0;
         moves++;
         if (!reel.Alive()) return;
         nextEvent = reel.Events.Count(one => one.Time < Time);

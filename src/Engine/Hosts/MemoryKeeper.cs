@@ -29,7 +29,10 @@ internal sealed class MemoryKeeper(App app, GpuPainter painter)
         var (now, frame, pace) = (app.Clock.RealNow, app.Clock.Frame, app.Pace);
         if ((pace.TakeCovered() || pace.IsAway) && now > packDue && Gaps > MostGaps) Pack();
         if ((pace.TakeCut() || pace.Limit is not null) && now > clearDue)
-            (clearDue, clearFrame) = (now + RestInterval, frame + FramesAfterCut);
+        {
+            clearDue = now + RestInterval;
+            clearFrame = frame + FramesAfterCut;
+        }
         if (frame == clearFrame) painter.ClearPasses();
         if (now < due) return;
         due = now + Interval;

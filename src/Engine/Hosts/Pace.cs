@@ -53,7 +53,8 @@ public sealed class Pace(App app)
 
     private static bool Take(ref bool note)
     {
-        (var was, note) = (note, false);
+        var was = note;
+        note = false;
         return was;
     }
 

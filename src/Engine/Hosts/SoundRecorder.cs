@@ -12,8 +12,10 @@ public sealed class SoundRecorder
 
     public SoundRecorder(App app)
     {
-        (this.app, began) = (app, app.Clock.RealNow);
-        (app.Sounds.WaitsForSamples, app.Sounds.Mixer) = (true, mixer);
+        this.app = app;
+        began = app.Clock.RealNow;
+        app.Sounds.WaitsForSamples = true;
+        app.Sounds.Mixer = mixer;
         app.LateUpdated += CatchUp;
     }
 

@@ -168,7 +168,9 @@ public sealed unsafe partial class WindowHost
             e.type = (uint)(act == PointerAct.Press
                 ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
                 : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
-            (e.button.button, e.button.x, e.button.y) = ((byte)SDLButton.SDL_BUTTON_LEFT, x, y);
+            e.button.button = (byte)SDLButton.SDL_BUTTON_LEFT;
+            e.button.x = x;
+            e.button.y = y;
         }
         SDL_PushEvent(&e);
     }

@@ -70,10 +70,20 @@ public sealed class Input
     public Clipboard Clipboard { get; set; } = new();
 
     /// <summary>Press and release of one tap come in different frames, however fast they were.</summary>
-    public void Press(Vector2 at) => waiting.Enqueue(() => (Pointer, PointerPressed, PointerHeld) = (at, true, true));
+    public void Press(Vector2 at) => waiting.Enqueue(() =>
+    {
+        Pointer = at;
+        PointerPressed = true;
+        PointerHeld = true;
+    });
 
     public void Release(Vector2 at) =>
-        waiting.Enqueue(() => (Pointer, PointerReleased, PointerHeld) = (at, true, false));
+        waiting.Enqueue(() =>
+        {
+            Pointer = at;
+            PointerReleased = true;
+            PointerHeld = false;
+        });
 
     public void Move(Vector2 to)
     {

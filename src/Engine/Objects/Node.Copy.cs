@@ -15,7 +15,8 @@ public sealed partial class Node
         pivot = source.pivot;
         sizeDelta = source.sizeDelta;
         (anchoredPosition, localScale, localAngle) = (source.anchoredPosition, source.localScale, source.localAngle);
-        (this.parent, yaw) = (parent, source.yaw);
+        this.parent = parent;
+        yaw = source.yaw;
         if (parent is not null) parent.children.Add(this);
     }
 

@@ -53,7 +53,10 @@ public sealed class Sounds(App app)
         float fadeIn = 0, int variant = 0)
     {
         if (name.LastIndexOf(':') is var colon and > 0 && int.TryParse(name.AsSpan(colon + 1), out var number))
-            (name, variant) = (name[..colon], number);
+        {
+            name = name[..colon];
+            variant = number;
+        }
         if (Find(name) is not { } recipe) return 0;
         pitch = Math.Clamp(pitch, .1f, 4);
         var sound = new PlayingSound(Group(group), volume, pitch, loop, recipe.Tune, fadeIn);

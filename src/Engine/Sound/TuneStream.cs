@@ -13,8 +13,11 @@ internal sealed class TuneStream : ISamples
     /// <summary>Fetches the beginning. One that waits has every piece when it is read, as recordings need it.</summary>
     public TuneStream(TuneShelf shelf, Tune tune, bool waits)
     {
-        (this.shelf, this.tune, this.waits) = (shelf, tune, waits);
-        (now, next) = (new short[2 * tune.PieceLength], new short[2 * tune.PieceLength]);
+        this.shelf = shelf;
+        this.tune = tune;
+        this.waits = waits;
+        now = new short[2 * tune.PieceLength];
+        next = new short[2 * tune.PieceLength];
         shelf.Fetch(tune, 0, now);
         fetching = FetchNext();
     }
@@ -26,7 +29,8 @@ internal sealed class TuneStream : ISamples
         if (from / tune.PieceLength != piece)
         {
             if (!HasNext()) return false;
-            (now, next, piece) = (next, now, from / tune.PieceLength);
+            (now, next) = (next, now);
+            piece = from / tune.PieceLength;
             fetching = FetchNext();
         }
         var end = now.AsSpan(0, 2 * tune.LengthOf(piece))[(2 * (from - piece * tune.PieceLength))..];

@@ -195,7 +195,9 @@ public sealed unsafe class PackedCache(string path) : IDisposable
             writer?.Dispose();
             reader?.Dispose();
             claim?.Dispose();
-            (reader, writer, claim) = (null, null, null);
+            reader = null;
+            writer = null;
+            claim = null;
             entries.Clear();
         }
     }

@@ -29,7 +29,8 @@ internal sealed partial class SaveFile : IDisposable
     /// <summary>Makes the file when there is none; one that lies there may be empty only at a first start.</summary>
     public SaveFile(string path, bool mayBeEmpty)
     {
-        (this.path, journal) = (path, path + "-wal");
+        this.path = path;
+        journal = path + "-wal";
         connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = path, Pooling = false, DefaultTimeout = 1

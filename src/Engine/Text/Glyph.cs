@@ -22,7 +22,9 @@ internal sealed class Glyph
 
     public Glyph(string name, SKPath path, float size, float width = 0, float drop = 0)
     {
-        (this.name, this.path, Size) = (name, path, size);
+        this.name = name;
+        this.path = path;
+        Size = size;
         if (path.IsEmpty) return;
         var bounds = path.TightBounds;
         // Whole units let the picture keep its pixels when it is drawn at a whole scale.

@@ -53,7 +53,11 @@ internal sealed class RichText
         sources[Length] = text.Length;
     }
 
-    private void Add(char character, int source) => (sources[Length], characters[Length++]) = (source, character);
+    private void Add(char character, int source)
+    {
+        sources[Length] = source;
+        characters[Length++] = character;
+    }
 
     /// <summary>Applies a tag; false when it is none of ours and stays text.</summary>
     private bool Follow(ReadOnlySpan<char> tag, int source)

@@ -6,7 +6,11 @@ public sealed partial class TextLayout
     private TextAlign align;
 
     /// <summary>Lays the text into a rectangle; every place below counts in the rectangle's space.</summary>
-    public void Arrange(Box into, TextAlign by) => (area, align) = (into, by);
+    public void Arrange(Box into, TextAlign by)
+    {
+        area = into;
+        align = by;
+    }
 
     private Vector2 Share => new((int)align % 3 / 2f, (int)align / 3 / 2f);
 

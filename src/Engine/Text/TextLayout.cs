@@ -244,7 +244,8 @@ public sealed partial class TextLayout
     /// <summary>Makes the lines; false when the room is too small, or a word had to be cut.</summary>
     private bool Break(float size, Seam weakest = Seam.Syllable, float width = float.PositiveInfinity)
     {
-        (FontSize, usedSeam) = (size, weakest);
+        FontSize = size;
+        usedSeam = weakest;
         lines.Clear();
         Size = default;
         SetSizes(size);
@@ -255,14 +256,23 @@ public sealed partial class TextLayout
         for (var i = 0; i < text.Length; i++)
         {
             var afterSentence = endsSentences && breakAt > start && places[breakAt].Before == Seam.Clear;
-            if (places[i].Before >= (afterSentence ? Seam.Clear : weakest)) (breakAt, solidAtBreak) = (i, solid);
+            if (places[i].Before >= (afterSentence ? Seam.Clear : weakest))
+            {
+                breakAt = i;
+                solidAtBreak = solid;
+            }
             var (space, advance) = (IsSpaceOrBreak(text[i]), places[i].Advance * places[i].Size);
             if (!space && i > start && pen + advance > limit && (breakAt > start || Characters.MayCut(text, i)))
             {
-                if (breakAt > start) (i, solid) = (breakAt, solidAtBreak);
+                if (breakAt > start)
+                {
+                    i = breakAt;
+                    solid = solidAtBreak;
+                }
                 else whole = false;
                 End(ref start, i, solid);
-                (pen, solid) = (0, 0);
+                pen = 0;
+                solid = 0;
                 advance = places[i].Advance * places[i].Size;
             }
             places[i].X = pen;
@@ -270,7 +280,8 @@ public sealed partial class TextLayout
             if (!space) solid = pen;
             if (text[i] != '\n') continue;
             End(ref start, i + 1, solid);
-            (pen, solid) = (0, 0);
+            pen = 0;
+            solid = 0;
         }
         End(ref start, text.Length, solid);
         KeepLinesApart();

@@ -10,7 +10,11 @@ public sealed class Routine
     private int startFrame;
     private bool stepping;
 
-    internal Routine(Component owner, IEnumerator<Wait> body) => (this.owner, this.body) = (owner, body);
+    internal Routine(Component owner, IEnumerator<Wait> body)
+    {
+        this.owner = owner;
+        this.body = body;
+    }
 
     public bool Running { get; private set; } = true;
 

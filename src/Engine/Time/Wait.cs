@@ -12,7 +12,12 @@ public readonly struct Wait
     internal readonly float Time;
     internal readonly object? What;
 
-    private Wait(WaitKind kind, float time = 0, object? what = null) => (Kind, Time, What) = (kind, time, what);
+    private Wait(WaitKind kind, float time = 0, object? what = null)
+    {
+        Kind = kind;
+        Time = time;
+        What = what;
+    }
 
     public static Wait Frame => default;
 

@@ -93,7 +93,8 @@ public abstract class Tween
         if (Rounds < 0 && Mode != LoopMode.Add && round > 1 && seconds > 0)
         {
             var pairs = round & ~1;
-            (round, position) = (round - pairs, position - pairs * Length);
+            round -= pairs;
+            position -= pairs * Length;
         }
         MoveTo(position + seconds);
     }

@@ -4,7 +4,11 @@ namespace Engine;
 public static class TweenSettings
 {
     public static T Ease<T>(this T tween, Ease ease) where T : Tween =>
-        tween.With(t => (t.Easing, t.Curve) = (ease, null));
+        tween.With(t =>
+        {
+            t.Easing = ease;
+            t.Curve = null;
+        });
 
     public static T Ease<T>(this T tween, Curve curve) where T : Tween => tween.With(t => t.Curve = curve.At);
 
@@ -14,7 +18,11 @@ public static class TweenSettings
 
     /// <summary>Plays that many rounds; a negative number never ends.</summary>
     public static T Loop<T>(this T tween, int rounds = -1, LoopMode mode = LoopMode.Restart) where T : Tween =>
-        tween.With(t => (t.Rounds, t.Mode) = (rounds, mode));
+        tween.With(t =>
+        {
+            t.Rounds = rounds;
+            t.Mode = mode;
+        });
 
     /// <summary>Runs on real time, whatever the clock's scale is.</summary>
     public static T RealTime<T>(this T tween, bool real = true) where T : Tween => tween.With(t => t.Real = real);
@@ -23,7 +31,11 @@ public static class TweenSettings
 
     /// <summary>Ends silently when the owner is destroyed; on request, when it is hidden too.</summary>
     public static T OwnedBy<T>(this T tween, EngineObject owner, bool endWithHiding = false) where T : Tween =>
-        tween.With(t => (t.Owner, t.EndsWithHiding) = (owner, endWithHiding));
+        tween.With(t =>
+        {
+            t.Owner = owner;
+            t.EndsWithHiding = endWithHiding;
+        });
 
     public static T OnUpdate<T>(this T tween, Action call) where T : Tween => tween.With(t => t.Updated += call);
 

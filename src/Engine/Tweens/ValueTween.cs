@@ -24,7 +24,8 @@ public sealed class ValueTween<T> : Tween
     /// <summary>Starts from the given value instead of the present one, and shows it at once.</summary>
     public ValueTween<T> From(T value)
     {
-        (start, startGiven) = (value, true);
+        start = value;
+        startGiven = true;
         set(value);
         return this;
     }

@@ -9,11 +9,16 @@ public sealed class FormOpened : FrameworkEventArgs<FormOpened>
     public static FormOpened Create(UIForm form, object? userData)
     {
         var args = ReferencePool.Acquire<FormOpened>();
-        (args.UIForm, args.UserData) = (form, userData);
+        args.UIForm = form;
+        args.UserData = userData;
         return args;
     }
 
-    public override void Clear() => (UIForm, UserData) = (null!, null);
+    public override void Clear()
+    {
+        UIForm = null!;
+        UserData = null;
+    }
 }
 
 public sealed class FormOpenFailed : FrameworkEventArgs<FormOpenFailed>
@@ -35,15 +40,20 @@ public sealed class FormOpenFailed : FrameworkEventArgs<FormOpenFailed>
         object? userData, int uiType)
     {
         var args = ReferencePool.Acquire<FormOpenFailed>();
-        (args.SerialId, args.UIType) = (serialId, uiType);
-        (args.UIFormAssetName, args.UIGroupName) = (assetName, groupName);
-        (args.ErrorMessage, args.UserData) = (errorMessage, userData);
+        args.SerialId = serialId;
+        args.UIType = uiType;
+        args.UIFormAssetName = assetName;
+        args.UIGroupName = groupName;
+        args.ErrorMessage = errorMessage;
+        args.UserData = userData;
         return args;
     }
 
     public override void Clear()
     {
-        (SerialId, UIType, UserData) = (0, -1, null);
+        SerialId = 0;
+        UIType = -1;
+        UserData = null;
         UIFormAssetName = UIGroupName = ErrorMessage = "";
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class UIComponent
     /// <summary>Whatever the call opens comes one after another, reward popups too.</summary>
     public void OpenInTurn(Action open)
     {
-        (var before, OpensUnasked) = (OpensUnasked, true);
+        var before = OpensUnasked;
+        OpensUnasked = true;
         App.Current.Guard(null, open);
         OpensUnasked = before;
     }

@@ -15,7 +15,8 @@ public sealed class UIGroup
 
     internal UIGroup(string name, int depth, GroupHelper helper)
     {
-        (Name, this.helper) = (name, helper);
+        Name = name;
+        this.helper = helper;
         Depth = depth;
     }
 

@@ -98,11 +98,15 @@ public sealed partial class ResourceComponent : FrameworkComponent
         {
             asset = Load(request.Name, request.Type);
             if (asset is null && Exists(request.Name))
-                (status, message) = (LoadStatus.TypeError, $"\"{request.Name}\" is no {request.Type.Name}.");
+            {
+                status = LoadStatus.TypeError;
+                message = $"\"{request.Name}\" is no {request.Type.Name}.";
+            }
         }
         catch (Exception e)
         {
-            (status, message) = (LoadStatus.AssetError, e.Message);
+            status = LoadStatus.AssetError;
+            message = e.Message;
         }
         if (asset is Node template) Node.App.Sprites.PrepareTemplate(template);
         if (asset is not null)

@@ -12,11 +12,18 @@ public sealed class SceneLoadUpdate : FrameworkEventArgs<SceneLoadUpdate>
     public static SceneLoadUpdate Create(string sceneAssetName, float progress, object? userData)
     {
         var args = ReferencePool.Acquire<SceneLoadUpdate>();
-        (args.SceneAssetName, args.Progress, args.UserData) = (sceneAssetName, progress, userData);
+        args.SceneAssetName = sceneAssetName;
+        args.Progress = progress;
+        args.UserData = userData;
         return args;
     }
 
-    public override void Clear() => (SceneAssetName, Progress, UserData) = ("", 0, null);
+    public override void Clear()
+    {
+        SceneAssetName = "";
+        Progress = 0;
+        UserData = null;
+    }
 }
 
 public sealed class SceneUnloaded : FrameworkEventArgs<SceneUnloaded>

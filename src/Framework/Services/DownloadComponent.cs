@@ -21,15 +21,23 @@ public sealed class DownloadEvent : FrameworkEventArgs<DownloadEvent>
         object? userData)
     {
         var args = ReferencePool.Acquire<DownloadEvent>();
-        (args.Stage, args.SerialId, args.ErrorMessage) = (stage, serialId, error);
-        (args.DownloadPath, args.Length, args.UserData) = (path, length, userData);
+        args.Stage = stage;
+        args.SerialId = serialId;
+        args.ErrorMessage = error;
+        args.DownloadPath = path;
+        args.Length = length;
+        args.UserData = userData;
         return args;
     }
 
     public override void Clear()
     {
-        (Stage, SerialId, ErrorMessage) = (default, 0, "");
-        (DownloadPath, Length, UserData) = ("", 0, null);
+        Stage = default;
+        SerialId = 0;
+        ErrorMessage = "";
+        DownloadPath = "";
+        Length = 0;
+        UserData = null;
     }
 }
 

@@ -36,7 +36,8 @@ public sealed class AutoTestStory : MonoSingleton<AutoTestStory>
     public void BeginTest()
     {
         StopTest();
-        (bStoryFinished, mLastStep) = (false, EStoryStep.None);
+        bStoryFinished = false;
+        mLastStep = EStoryStep.None;
         mCorout = Run(Play());
     }
 

@@ -32,7 +32,8 @@ public sealed class HomeBg : Component
     public void ChangeWardrobeBg(string sprite)
     {
         if (sprite.Length == 0 || AssetUtility.LoadSpriteSync(sprite, fromSpritePath: true) is not { } picture) return;
-        (BgImage.Sprite, BgImage.Enabled) = (picture, true);
+        BgImage.Sprite = picture;
+        BgImage.Enabled = true;
         BgImage.SetNativeSize();
     }
 

@@ -97,7 +97,8 @@ internal static class PlayerCommands
     {
         if (letters.Length != 2 || !letters.All(char.IsAsciiLetter))
             throw new FormatException("Write a country in two letters, such as PL or US");
-        (UserStateHelper.TestCountry, UserStateHelper.usingTestCountry) = (letters.ToUpperInvariant(), true);
+        UserStateHelper.TestCountry = letters.ToUpperInvariant();
+        UserStateHelper.usingTestCountry = true;
         var events = TLog.ShouldReportForCurrentRegion() ? "are reported" : "are not reported";
         return $"Country {UserStateHelper.TestCountry}: events {events}";
     }

@@ -7,7 +7,11 @@ public sealed class StoryPlace
 {
     private readonly Sprite[] layers;
 
-    private StoryPlace(Sprite[] layers, float width) => (this.layers, Width) = (layers, width);
+    private StoryPlace(Sprite[] layers, float width)
+    {
+        this.layers = layers;
+        Width = width;
+    }
 
     public float Width { get; }
 

@@ -70,7 +70,8 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
     // The ended sequence is kept: the bubble plays once, until something has come between.
     private Sequence PlayHelpBubble()
     {
-        (HelpBubble.Active, HelpBubble.LocalScale) = (true, new Vector2(0, 1));
+        HelpBubble.Active = true;
+        HelpBubble.LocalScale = new Vector2(0, 1);
         return Motion.Sequence().OwnedBy(this).RealTime()
             .Append(HelpBubble.ScaleXTo(1, BubbleTime))
             .Wait(BubbleStay)
@@ -81,6 +82,7 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
     private void ResetHelpBubble()
     {
         helpBubbleSequence?.Kill();
-        (helpBubbleSequence, HelpBubble.Active) = (null, false);
+        helpBubbleSequence = null;
+        HelpBubble.Active = false;
     }
 }

@@ -42,7 +42,8 @@ public class InterstitialTests : HomeGame
             Record.UpdateInfo(usual);
             Record.ResetAllInterAdCD();
             Record.SetLastPurchaseTime(now.AddDays(-1));
-            (InterAdUtils.ValidLevelCount, InterAdUtils.ConsecutiveValidLevelFailCount) = (2, 0);
+            InterAdUtils.ValidLevelCount = 2;
+            InterAdUtils.ConsecutiveValidLevelFailCount = 0;
             set();
             Assert.Equal((gate, loads, shows), (gate, InterAdUtils.CouldRequestAd(), InterAdUtils.CouldShowAd()));
         }

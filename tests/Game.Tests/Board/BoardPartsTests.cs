@@ -10,8 +10,10 @@ public sealed class BoardPartsTests(Boards boards) : IClassFixture<Boards>
     public void The_two_ends_of_a_teleport_share_a_colour_and_every_level_begins_with_blue()
     {
         var level = BoardText.Parse("rgb");
-        (level.tiles[0]!.teleportType, level.tiles[0]!.teleportIndex) = (TeleportType.TeleportFrom, 1);
-        (level.tiles[1]!.teleportType, level.tiles[1]!.teleport2Index) = (TeleportType.TeleportFromAndTo, 2);
+        level.tiles[0]!.teleportType = TeleportType.TeleportFrom;
+        level.tiles[0]!.teleportIndex = 1;
+        level.tiles[1]!.teleportType = TeleportType.TeleportFromAndTo;
+        level.tiles[1]!.teleport2Index = 2;
         level.tiles[2]!.teleportType = TeleportType.TeleportTo;
 
         var ground = board.Start(11).Start(level).Scene.tilePool.Node.Find<BoardGround>()!;

@@ -59,7 +59,8 @@ public sealed class BoardSwitchTests(Boards boards) : IClassFixture<Boards>
     public void Auto_play_clears_the_board_at_speed_and_stops_after_its_last_level()
     {
         var scene = board.Start("rbG/gyX").Scene;
-        (scene.AutoMatchState, scene.AutoReachLevel) = (true, 1);
+        scene.AutoMatchState = true;
+        scene.AutoReachLevel = 1;
 
         scene.AutoMatch();
         Assert.Equal(("..G/..X", 5f), (board.Text, board.App.Clock.Scale));

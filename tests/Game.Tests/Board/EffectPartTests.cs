@@ -19,7 +19,9 @@ public sealed class EffectPartTests(Boards boards) : IClassFixture<Boards>
     public void Lightning_reaches_its_target_and_leaves_nothing_behind()
     {
         var bolt = board.Scene.fxPool.colorBombLightingExplosion.Play(Vector2.One).Get<FireFlash>()!;
-        (bolt.startPos, bolt.endPos, bolt.delay) = (Vector2.One, new Vector2(4, -3), 0);
+        bolt.startPos = Vector2.One;
+        bolt.endPos = new Vector2(4, -3);
+        bolt.delay = 0;
         var finished = false;
         Assert.InRange(SecondsUntil(reach => bolt.Show(reach, () => finished = true)), .13f, .18f);
         Assert.Equal((bolt.startPos, bolt.endPos),

@@ -184,8 +184,8 @@ public sealed class ObjectTests(Boards boards) : IClassFixture<Boards>
     public void Toys_thrown_by_the_last_move_still_win_the_level()
     {
         var level = Level("PlushtoyBox", "OOr----/OOrbgbg");
-        (level.limit, level.goals) =
-            (1, [new CollectCollectableGoal { collectableType = CollectableType.Plushtoy, amount = 4 }]);
+        level.limit = 1;
+        level.goals = [new CollectCollectableGoal { collectableType = CollectableType.Plushtoy, amount = 4 }];
         board.Start(level);
 
         Play("fff 2,0");

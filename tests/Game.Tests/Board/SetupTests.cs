@@ -92,7 +92,9 @@ public sealed class SetupTests(Boards boards) : IClassFixture<Boards>
     public void The_clock_of_a_time_level_runs_from_the_start_and_stands_in_a_pause_and_in_dialogs()
     {
         var level = BoardText.Parse("rr");
-        (level.limitType, level.levelType, level.limit) = (LimitType.Time, LevelType.Bonus, 62);
+        level.limitType = LimitType.Time;
+        level.levelType = LevelType.Bonus;
+        level.limit = 62;
         var scene = board.Start(level).Scene;
         Assert.Equal("01:01", scene.gameUi.movesAmountText.Text);
 

@@ -11,7 +11,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         int moves = 25) where T : Tile
     {
         var level = BoardText.Parse(rows);
-        (level.tiles[0], level.limit) = (block, moves);
+        level.tiles[0] = block;
+        level.limit = moves;
         if (goal is { } type) level.goals.Add(new CollectMovableBlockGoal { blockType = type, amount = amount });
         return (T)board.Start(level).Scene.tiles[0]!;
     }

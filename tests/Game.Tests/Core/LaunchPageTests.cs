@@ -28,7 +28,8 @@ public sealed class LaunchPageTests
         using var game = new GameHost();
         StartUpTimes.Now.BarToEnd = new StartUpTimes().BarToEnd;
         Assert.True(game.Host.RunUntil(() => game.Page is not null));
-        (var spareTime, game.App.Pace.SpareTime) = (game.App.Pace.SpareTime, 0);
+        var spareTime = game.App.Pace.SpareTime;
+        game.App.Pace.SpareTime = 0;
         for (var left = loading; left > 0; left -= 3)
         {
             var before = game.Page!.m_Process.Value;

@@ -36,7 +36,8 @@ public sealed class DressingTests : HomeGame
         if (who.Room is { } room) return string.Join(' ', room.roomParts.Select(part => part.Path));
         var copy = who.skeletonAnimation!.Node.ClonePicture().Get<Figure>()!;
         copy.ClearTracks();
-        (copy.Face, copy.Color) = ("", Color.White);
+        copy.Face = "";
+        copy.Color = Color.White;
         using var picture = new SkiaSharp.SKBitmap(100, 200);
         using var canvas = new SkiaSharp.SKCanvas(picture);
         canvas.Clear();

@@ -113,7 +113,8 @@ public sealed class RareTaskTests() : HomeGame("chapter 10, coins 9000")
     {
         StartAs("chapter 4");
         var (model, room) = (Player.Model, DressUpHelper.FindCharacter(Upstairs)!);
-        (model.ChapterID, model.TaskListGroupID) = (19, 2);
+        model.ChapterID = 19;
+        model.TaskListGroupID = 2;
         model.FinishTaskIDs.Clear();
         for (var visit = 0; visit < 2; visit++) room.OnSpawn(PrefabPoolManager.Instance);
         Assert.Equal([20198, 20196], model.FinishTaskIDs);

@@ -40,7 +40,9 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
             ComeHomeAndIgnoreDialogs();
             if (Turn != turns[^1])
             {
-                (expected, ofPlan, since) = (expected + ofPlan, 0, day);
+                expected += ofPlan;
+                ofPlan = 0;
+                since = day;
                 turns.Add(Turn);
                 Assert.Equal(expected, Diamonds);
                 Assert.True(Bank.CanShowPiggyBankEntry() != Boost.CanShowFortuneBoostEntry());

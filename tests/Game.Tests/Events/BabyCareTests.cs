@@ -33,7 +33,11 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
     public void A_case_that_cannot_hold_its_things_can_still_be_finished()
     {
         var stage = Care.CurrentStageData!;
-        stage.props.ForEach(prop => (prop.sizeW, prop.sizeH) = (3, 2));
+        stage.props.ForEach(prop =>
+        {
+            prop.sizeW = 3;
+            prop.sizeH = 2;
+        });
         Apply("baby-hammers 16");
         for (var cell = 0; cell < 16 && Care.GetCurrentStage() == 1; cell++) Care.Strike(cell);
         Assert.Equal((2, 2), (Care.GetCurrentStage(), stage.props.Count));
@@ -64,7 +68,8 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
             else Apply("later 1d");
             Calendar.Instance.Look();
             if (Care.Data.startTime == started) continue;
-            (turns, paid) = (turns + 1, 0);
+            turns++;
+            paid = 0;
             Apply("turn baby");
         }
         Assert.InRange(turns, 20, 40);

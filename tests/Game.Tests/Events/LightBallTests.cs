@@ -50,7 +50,8 @@ public sealed class LightBallTests
     {
         using var board = new BoardHost(situation: "level 130, day 3");
         var level = BoardText.Parse("*^*^b2^b2^X");
-        (level.limit, level.goals) = (1, [new CollectElementGoal { elementType = ElementType.Ice, amount = 4 }]);
+        level.limit = 1;
+        level.goals = [new CollectElementGoal { elementType = ElementType.Ice, amount = 4 }];
         Ball.TotalSuccessCount = 10;
         board.Start(level, number: 130).Tap(0, 0);
         Assert.True(board.Host.RunUntil(() => board.Scene.goalCompleted, 8));

@@ -29,7 +29,8 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
                 var due = CoinsUpTo(Storm.GetCurrentScore()) + CoinsIn(Storm.GetPrize());
                 paid += Paid(() => Assert.NotNull(Storm.ClaimResult())) + Paid(() => Assert.Null(Storm.ClaimResult()));
                 Assert.Equal(due, paid);
-                (storms, paid) = (storms + 1, 0);
+                storms++;
+                paid = 0;
             }
             Calendar.Instance.Look();
             Storm.BeginMatch();

@@ -39,7 +39,8 @@ public sealed class TreasureTests() : HomeGame("level 33, day 3, coins 0, diamon
             Assert.Equal(day % 6 < 4, Treasure.IsActive);
             if (Treasure.IsActive && Treasure.Data.EndTime != end)
             {
-                (turns, end) = (turns + 1, Treasure.Data.EndTime);
+                turns++;
+                end = Treasure.Data.EndTime;
                 Assert.Equal((0, turns % 2), (Treasure.Data.Count, Treasure.CurrentTheme));
                 Apply("treasure 12");
             }

@@ -27,7 +27,8 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
             else Restart("later 2d");
             if (Streak.CurrentTheme == themes[^1]) continue;
             themes.Add(Streak.CurrentTheme);
-            (expected, best) = (expected + CoinsUpTo(best), 0);
+            expected += CoinsUpTo(best);
+            best = 0;
             Pay(() => RewardItemGroup.GainRecordReward(StreakWinManager.Source));
             Assert.Equal(expected, paid);
         }

@@ -159,8 +159,10 @@ public sealed class GuideTests : HomeGame
         bool reaches)
     {
         var (request, completed) = (Request("hole"), 0);
-        (request.HighlightScale, request.PassThroughHighlight) = (scale, passThrough);
-        (request.CloseOnMaskClick, request.OnCompleted) = (true, () => completed++);
+        request.HighlightScale = scale;
+        request.PassThroughHighlight = passThrough;
+        request.CloseOnMaskClick = true;
+        request.OnCompleted = () => completed++;
         NewPlayerGuideUI.ShowCustomGuide(request);
         Host.Run(.5f);
         var target = request.HighlightTarget!;
@@ -175,7 +177,8 @@ public sealed class GuideTests : HomeGame
     public void The_back_key_closes_just_the_lessons_that_any_tap_closes(bool byAnyTap, int closed)
     {
         var (request, completed) = (Request("key"), 0);
-        (request.CloseOnMaskClick, request.OnCompleted) = (byAnyTap, () => completed++);
+        request.CloseOnMaskClick = byAnyTap;
+        request.OnCompleted = () => completed++;
         NewPlayerGuideUI.ShowCustomGuide(request);
         game.Play("wait .5, key Escape, wait .5");
         Assert.Equal((!byAnyTap, closed), (NewPlayerGuideUI.IsShowing, completed));

@@ -58,7 +58,8 @@ public sealed class HudTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((9, true, false),
             (Hud.goalUi.GetAllSurplusAmount(), Hud.goalUi.HasExtraDiamondGoal(), Hud.goalUi.HasExtraCoinGoal()));
 
-        (Scene.gameState.collectedCandies[CandyColor.Red], Scene.gameState.collectedCandies[CandyColor.Blue]) = (7, 1);
+        Scene.gameState.collectedCandies[CandyColor.Red] = 7;
+        Scene.gameState.collectedCandies[CandyColor.Blue] = 1;
         Scene.gameState.AddExtraDiamondCount(2);
         Hud.UpdateGoals(Scene.gameState);
         Assert.Equal(3, Hud.goalUi.GetAllSurplusAmount());

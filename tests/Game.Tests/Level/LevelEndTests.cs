@@ -16,7 +16,8 @@ public sealed class LevelEndTests : IDisposable
     public void The_last_move_can_win_and_a_win_answers_the_open_question_whether_to_leave()
     {
         var level = Player.OneTapLevel();
-        (level.limit, level.position) = (1, LevelPosition.SuperHard);
+        level.limit = 1;
+        level.position = LevelPosition.SuperHard;
         BoosterHelper.AddTimelimitBoardBooster(BoosterType.DoubleReward, 60);
         player.Board.Start(level, number: 49).Tap(0, 0);
         Scene.OpenQuitGameDialog();
@@ -142,7 +143,8 @@ public sealed class LevelEndTests : IDisposable
     public void More_moves_on_a_time_level_fill_the_clock_without_making_it_faster()
     {
         var level = BoardText.Parse(Idle);
-        (level.limitType, level.limit) = (LimitType.Time, 30);
+        level.limitType = LimitType.Time;
+        level.limit = 30;
         player.Board.Start(level);
         player.Host.Run(5);
         Scene.Continue(5);
@@ -154,7 +156,8 @@ public sealed class LevelEndTests : IDisposable
     public void The_clock_of_a_time_level_stands_while_the_menu_is_open()
     {
         var level = BoardText.Parse(Idle);
-        (level.limitType, level.limit) = (LimitType.Time, 30);
+        level.limitType = LimitType.Time;
+        level.limit = 30;
         player.Board.Start(level);
         Scene.topBarUI.OnSettingBtnClick();
         player.Host.Run(1);
@@ -252,8 +255,8 @@ public sealed class LevelEndTests : IDisposable
         level.goals.Add(new CollectCandyGoal { candyType = CandyColor.Orange, amount = 7 });
         level.goals.Add(new CollectCoinGoal());
         player.Board.Start(level);
-        (Scene.gameState.collectedCandies[CandyColor.Red],
-            Scene.gameState.collectedCandies[CandyColor.Orange]) = (25, 1);
+        Scene.gameState.collectedCandies[CandyColor.Red] = 25;
+        Scene.gameState.collectedCandies[CandyColor.Orange] = 1;
         Assert.Equal(.3f, Scene.CalculateTargetRate());
     }
 

@@ -21,7 +21,8 @@ public sealed class MovesTests : HomeGame
         ];
         foreach (var given in cases)
         {
-            (PuzzleMatchManager.DirectWinStreakCount, PuzzleMatchManager.WinStreakCount) = (given.Direct, given.Total);
+            PuzzleMatchManager.DirectWinStreakCount = given.Direct;
+            PuzzleMatchManager.WinStreakCount = given.Total;
             ProxyManager.userProxy.Model.DiamondCount = given.Diamonds;
             var moves = LevelStrategyManager.Instance.GetRealSteps(given.Limit, given.Position, given.Level);
             Assert.Equal(given, given with { Moves = moves });

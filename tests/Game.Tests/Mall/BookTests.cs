@@ -126,8 +126,9 @@ public sealed class BookTests() : HomeGame("mall 103")
     public void A_save_older_than_the_book_gets_what_its_stores_have_made_and_loses_no_chest()
     {
         var record = Mall.Record;
-        (record.CollectionInitialized, record.MergeResultCollectionBackfilled, record.ClaimedCollectionRewardIds) =
-            (false, false, [Bags]);
+        record.CollectionInitialized = false;
+        record.MergeResultCollectionBackfilled = false;
+        record.ClaimedCollectionRewardIds = [Bags];
         DodOvavManager.Instance.Save();
         Restart();
         Assert.Equal(6, Mall.Book.GetCollectionDiscoveredCount(MallBook.Find(Store)!));

@@ -188,8 +188,9 @@ public sealed class OrderTests() : HomeGame("mall 106, date 2030-03-04 10:30")
         {
             SlotId = 3, State = State.Active, AvatarId = 1, Items = [new() { ProductId = 101, Count = 1 }]
         }, new() { SlotId = 0 }]);
-        (Record.Slots[0].Items, Record.Slots[1].State, Record.Slots[3].AvatarId) =
-            ([new() { ProductId = 101, Count = -4 }], (State)9, 1);
+        Record.Slots[0].Items = [new() { ProductId = 101, Count = -4 }];
+        Record.Slots[1].State = (State)9;
+        Record.Slots[3].AvatarId = 1;
         Record.ClaimedRewardIds.AddRange([2, 0, 2]);
         Mall.Save();
         Restart();

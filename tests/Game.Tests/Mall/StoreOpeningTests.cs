@@ -69,7 +69,8 @@ public sealed class StoreOpeningTests() : HomeGame("mall")
 
         // As if 108 had been added by an update.
         Mall.Data!.CompletedFloorIds.Remove(108);
-        (Mall.Data.CurrentFloorId, Mall.Data.CurrentFloorLevel) = (107, 9);
+        Mall.Data.CurrentFloorId = 107;
+        Mall.Data.CurrentFloorLevel = 9;
         Assert.True(Mall.TryGetPendingNewStorePreview(out var added));
         Assert.True(Mall.TryActivateNewStoreFloor(added.Id));
         Assert.Equal((108, 1, false),

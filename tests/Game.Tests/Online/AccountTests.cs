@@ -24,7 +24,9 @@ public abstract class AccountTests() : HomeGame("level 7, coins 320")
         Play(SignIn);
         Apply("level 23, coins 999");
         var friend = Player.GetCharacter(Bystander);
-        (friend.hatSkin, friend.scarfSkin, friend.eyelashSKin) = ("boater", "wool", "long");
+        friend.hatSkin = "boater";
+        friend.scarfSkin = "wool";
+        friend.eyelashSKin = "long";
         Player.GetCharacter(Upstairs).roomSkins["wall"] = "roses";
         Play("cheat wipe, wait .1, until playButton");
         Assert.Equal((false, 1, 23), State);

@@ -40,7 +40,8 @@ public abstract class PlainServerTests : AccountTests, IDisposable
         Leave(level: 9);
         Assert.Equal((true, 9, 8), State);
 
-        (Server.SignInIsDown, Server.ProofsAreSpent) = (false, true);
+        Server.SignInIsDown = false;
+        Server.ProofsAreSpent = true;
         Leave(level: 9);
         Play("wait 1");
         Assert.Equal(((true, 9, 8), false), (State, IsOpen(UIFormType.LoginFailDialog)));

@@ -17,7 +17,8 @@ public class Stranger : DispatchProxy
     public static T As<T>(Manner manner, T known) where T : class
     {
         var stranger = Create<T, Stranger>();
-        (((Stranger)(object)stranger).known, ((Stranger)(object)stranger).manner) = (known, manner);
+        ((Stranger)(object)stranger).known = known;
+        ((Stranger)(object)stranger).manner = manner;
         return stranger;
     }
 

@@ -123,9 +123,12 @@ public sealed class ChestTests : HomeGame
         Host.Run(1.7f);
         Assert.Equal(("+5", 120f, 0f), (icon.m_NumTxt.Text, icon.Node.LocalPosition.Y, icon.group.Alpha));
         var step = Show<CharmRewardSubject>("rewards/CharmRewardSubject");
-        (step.FillAmount, step.Reward, step.Claimed) = (1, 5, false);
+        step.FillAmount = 1;
+        step.Reward = 5;
+        step.Claimed = false;
         Assert.True(step.ClaimButton.Node.Active);
-        (step.Reward, step.Claimed) = (0, true);
+        step.Reward = 0;
+        step.Claimed = true;
         Assert.Equal((false, false), (step.ClaimButton.Node.Active, step.Claimed));
     }
 

@@ -17,7 +17,8 @@ public sealed class TimeSourceTests : PlayerGame
         bool believed)
     {
         var answer = new byte[48];
-        (answer[0], answer[1]) = (head, stratum);
+        answer[0] = head;
+        answer[1] = stratum;
         if (seconds > 0) BinaryPrimitives.WriteUInt64BigEndian(answer.AsSpan(40), seconds << 32 | 1u << 31);
         Assert.Equal(believed ? ServerTime : null, SntpClient.Read(answer.AsSpan(0, length)));
     }
@@ -26,7 +27,9 @@ public sealed class TimeSourceTests : PlayerGame
     public void Time_goes_on_when_the_servers_seconds_run_over()
     {
         var answer = new byte[48];
-        (answer[0], answer[1], answer[43]) = (0x1C, 2, 1);
+        answer[0] = 0x1C;
+        answer[1] = 2;
+        answer[43] = 1;
         Assert.Equal(new DateTime(2036, 2, 7, 6, 28, 17, DateTimeKind.Utc), SntpClient.Read(answer));
     }
 

@@ -26,7 +26,8 @@ public sealed class GoalPanelTests
             if (!TileEntryManager.InTileGame) return;
             foreach (var element in due.Where(static element => element.Alive()))
                 if (element.Node.Scale == GoalUiElement.RestScale) Tell(element, "changes without a bounce");
-            (due, changed) = (changed, []);
+            due = changed;
+            changed = [];
             foreach (var element in MatchGameScene.Instance.gameUi.goalUi.Elements) Compare(element);
         }
 

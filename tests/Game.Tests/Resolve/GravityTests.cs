@@ -150,9 +150,18 @@ public sealed class GravityTests(Boards boards) : IClassFixture<Boards>
     private static void Link(CandyLevel level, int from, int to)
     {
         var (entrance, exit) = (level.tiles[from]!, level.tiles[to]!);
-        if (entrance.IsExit()) (entrance.teleportType, entrance.teleport2Index) = (TeleportType.TeleportFromAndTo, to);
-        else (entrance.teleportType, entrance.teleportIndex) = (TeleportType.TeleportFrom, to);
-        (exit.teleportType, exit.teleportIndex) = (TeleportType.TeleportTo, from);
+        if (entrance.IsExit())
+        {
+            entrance.teleportType = TeleportType.TeleportFromAndTo;
+            entrance.teleport2Index = to;
+        }
+        else
+        {
+            entrance.teleportType = TeleportType.TeleportFrom;
+            entrance.teleportIndex = to;
+        }
+        exit.teleportType = TeleportType.TeleportTo;
+        exit.teleportIndex = from;
     }
 
     private sealed class Watcher : IMultiTile

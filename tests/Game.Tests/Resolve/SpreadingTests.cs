@@ -62,8 +62,8 @@ public sealed class SpreadingTests(Boards boards) : IClassFixture<Boards>
     public void A_cloud_in_its_box_counts_until_it_is_cleared_too()
     {
         var level = BoardText.Parse("rr?bbg");
-        (level.goals, level.tiles[2]) =
-            ([new DestroyAllCloudGoal()], new MovableBlockTile { type = MovableBlockType.LotionBox });
+        level.goals = [new DestroyAllCloudGoal()];
+        level.tiles[2] = new MovableBlockTile { type = MovableBlockType.LotionBox };
         board.Start(level);
         var left = Scene.gameUi.goalUi.Elements[0].amountText;
         Assert.Equal(("..Cbbg", "1"), (board.Play(0, 0).Text, left.Text));

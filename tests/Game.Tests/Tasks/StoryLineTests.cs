@@ -148,7 +148,8 @@ public sealed class StoryLineTests : HomeGame
     [Fact]
     public void A_login_with_an_unknown_line_follows_the_first()
     {
-        (Model.StoryLineID, Model.ChapterID) = (77, 3);
+        Model.StoryLineID = 77;
+        Model.ChapterID = 3;
         Line.UpateStoryLineAfterLogin(3, 77);
         Assert.Equal(("1-2-3", 2, 4),
             (Line.StroyLineHistoryStr, Line.LastStoryLineDB!.Id, Line.NextStoryLinesDB.Single().Id));

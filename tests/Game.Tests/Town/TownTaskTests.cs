@@ -41,10 +41,14 @@ public sealed class TownTaskTests() : HomeGame("town")
                     Assert.False(Board.TryGetTaskReward(task.TaskID, out _, out _, out _));
                     if (!due) continue;
                     types.Add(task.TaskType);
-                    (earned, claims) = (earned + DiamondsIn([task.GetRewardItem()]), claims + 1);
+                    earned += DiamondsIn([task.GetRewardItem()]);
+                    claims++;
                     if (task.IsTimeLimit) timed++;
                     if (Board.HasWeeklyTaskDone())
-                        (earned, chests) = (earned + DiamondsIn(Board.Data!.Chest.GetRewards()), chests + 1);
+                    {
+                        earned += DiamondsIn(Board.Data!.Chest.GetRewards());
+                        chests++;
+                    }
                     Board.TryGetWeeklyReward();
                     Board.TryGetWeeklyReward();
                 }
@@ -87,7 +91,8 @@ public sealed class TownTaskTests() : HomeGame("town")
             var goals = CandyLevel.Parse(LevelConfigManager.Instance.GetCandyLevelConfigText(level)).goals;
             var amount = goals.OfType<CountedGoal>()
                 .FirstOrDefault(goal => $"{goal.Subject}" == $"{task.Goal}")?.amount ?? 0;
-            (expected, late) = (expected + amount, late + (level >= first + 10 ? amount : 0));
+            expected += amount;
+            late += level >= first + 10 ? amount : 0;
             PuzzleMatchManager.CurrentLevel++;
             new TownLevels().BookWin(new WonLevel(level, 0, 0, false));
         }

@@ -64,7 +64,8 @@ public sealed class EventKitTests : HomeGame
     public void Events_that_fail_or_report_twice_neither_stop_nor_hurry_the_others()
     {
         var (features, heard) = (LevelEvents.Instance.All, new List<string>());
-        (ExpectedErrors, game.App.Log.Printed) = (1, LogLevel.Off);
+        ExpectedErrors = 1;
+        game.App.Log.Printed = LogLevel.Off;
         features.Add(new Feature(_ => throw new InvalidOperationException()));
         features.Add(new Feature(_ => done => (done + done)()));
         features.Add(new Feature(_ => done => Motion.After(3, (() => heard.Add("slow")) + done), heard));
@@ -77,7 +78,8 @@ public sealed class EventKitTests : HomeGame
     [Fact]
     public void An_event_that_fails_or_answers_twice_on_the_way_home_locks_nobody_out()
     {
-        (ExpectedErrors, game.App.Log.Printed) = (1, LogLevel.Off);
+        ExpectedErrors = 1;
+        game.App.Log.Printed = LogLevel.Off;
         LevelEvents.Instance.All.InsertRange(0,
         [
             new Feature(static _ => null) { AtHome = static _ => throw new InvalidOperationException() },

@@ -67,7 +67,8 @@ public sealed class SmallEffectTests : IDisposable
             new Node("caption", node) { Size = node.Size }.Add<Image>();
             GUIEventListener.Get(node).onClick = hit => told.Add(hit.Name);
             var passer = node.Add<PointerEventPenetrator>();
-            (passer.penetrateNum, passer.penetrateClick) = (depth, clicks);
+            passer.penetrateNum = depth;
+            passer.penetrateClick = clicks;
         }
         host.Tap("top");
         Assert.Equal(reached, Told);
@@ -84,7 +85,8 @@ public sealed class SmallEffectTests : IDisposable
         label.Text = $"<b>Please read all of</b> <a href={target}><color=#f00>our\nterms</color></a>";
         var links = label.Node.Add<HyperlinkText>();
         var opened = 0;
-        (links.opensLinks, host.App.OpenLink) = (true, _ => opened++);
+        links.opensLinks = true;
+        host.App.OpenLink = _ => opened++;
         links.OnHrefClick.Add(told.Add);
         Assert.Equal("Please read all of our\nterms", label.Layout.Text.ToString());
         foreach (var character in (int[])[1, 20, 25])
@@ -100,7 +102,8 @@ public sealed class SmallEffectTests : IDisposable
     {
         var label = new Node("text", canvas).Add<Label>();
         var (line, themed) = (label.Node.Add<Outline8>(), label.Node.Add<ThemeText>());
-        (themed.colors, themed.outlineColors) = ([new(1, 0, 0), new(0, 1, 0)], [new(0, 0, 1)]);
+        themed.colors = [new(1, 0, 0), new(0, 1, 0)];
+        themed.outlineColors = [new(0, 0, 1)];
         host.Step();
         ThemeManager.Instance.OnThemeChange(ThemeName.Scene, theme);
         Assert.Equal((color, outline), (label.Color.ToHex(), line.OutlineColor.ToHex()));
@@ -111,7 +114,8 @@ public sealed class SmallEffectTests : IDisposable
     {
         var (picture, red) = (Field().Get<Image>()!, new Color(1, 0, 0));
         var particles = new Node("sparks", picture.Node).Add<Particles>();
-        (picture.Color, particles.ColorOverLife) = (Color.Black, [Color.Black, Color.Clear]);
+        picture.Color = Color.Black;
+        particles.ColorOverLife = [Color.Black, Color.Clear];
         particles.Node.Add<MaskColorSubRenderForParticle>();
         var mask = picture.Node.Add<MaskColorRender>();
         mask.SetMaskColor(red);
@@ -126,7 +130,9 @@ public sealed class SmallEffectTests : IDisposable
     public void A_sweeping_light_runs_once_and_leaves_all_as_it_was()
     {
         var (scan, mask) = (Field().Add<ScanLightAndBreatheAnimaUIComp>(), Field());
-        (scan.breatheLight, scan.scanLightMask, scan.scanLight) = (scan.Node, mask, Field(parent: mask).Get<Image>());
+        scan.breatheLight = scan.Node;
+        scan.scanLightMask = mask;
+        scan.scanLight = Field(parent: mask).Get<Image>();
         Assert.Equal((false, true, false), (scan.TryKillAnima(), scan.TryStartAnima(), scan.TryStartAnima()));
         host.Run(.35f);
         Assert.True(mask.Active && scan.Node.Scale > 1);
@@ -152,7 +158,8 @@ public sealed class SmallEffectTests : IDisposable
     public void A_video_player_takes_its_size_plays_once_and_tells_a_bad_asset()
     {
         var video = new Node("video", canvas) { Size = new Vector2(50) }.Add<VideoImagePlayer>();
-        (video.OnVideoStarted, video.OnError) = (_ => told.Add("started"), (_, why) => told.Add(why));
+        video.OnVideoStarted = _ => told.Add("started");
+        video.OnError = (_, why) => told.Add(why);
         video.SetAndLoadAsset(VideoImagePlayerAsset.Load(Fair), new Vector2(304, 0));
         for (var i = 0; i < 3; i++) video.PlayVideo();
         host.Run(1);

@@ -89,7 +89,8 @@ public sealed class SmallMotionTests : IDisposable
         sparks.Emit(5);
         Assert.Equal((true, SKColors.Red), (sparks.Count > 0, Seen(40, 0)));
 
-        (forSparks.Enabled, forTrails.Enabled) = (false, false);
+        forSparks.Enabled = false;
+        forTrails.Enabled = false;
         host.Step();
         Assert.Equal((0, false), (sparks.Count, Seen(40, 0) == SKColors.Red));
     }
@@ -127,7 +128,9 @@ public sealed class SmallMotionTests : IDisposable
         const int Stage = 9;
         var model = new Node("model") { Layer = Stage, Size = new Vector2(50) }.Add<Image>();
         var eye = new Node("eye", new Node("scene")).Add<Camera>();
-        (model.Color, eye.Sees, eye.HalfHeight) = (Red, Layers.Mask(Stage), 2);
+        model.Color = Red;
+        eye.Sees = Layers.Mask(Stage);
+        eye.HalfHeight = 2;
         var portraits = eye.Node.Add<HeroRTCamera>();
         portraits.Init(64);
         var first = portraits.GetRT()!;
@@ -147,7 +150,9 @@ public sealed class SmallMotionTests : IDisposable
     [Fact]
     public void A_line_takes_its_colour_and_the_size_of_its_node()
     {
-        (square.Add<UISpriteLineRender>().color, square.Size, square.Active) = (Red, new Vector2(120, 4), true);
+        square.Add<UISpriteLineRender>().color = Red;
+        square.Size = new Vector2(120, 4);
+        square.Active = true;
         Assert.Equal((SKColors.Red, new Vector2(120, 4)), (Seen(55, 0), Picture.Sprite!.Size));
     }
 
@@ -205,7 +210,8 @@ public sealed class SmallMotionTests : IDisposable
         var clicked = 0;
         for (var below = 0; below < 2; below++) Square(canvas).Add<Button>().Clicked.Add(() => clicked++);
         var top = Square(canvas);
-        (top.Scale, top.Add<UITouchPenetrate>().PenetrateOneLayer) = (1.2f, oneLayer);
+        top.Scale = 1.2f;
+        top.Add<UITouchPenetrate>().PenetrateOneLayer = oneLayer;
         top.Add<UIButtonScale>();
         var least = top.Scale;
         new Node("watcher").Add<DeBugGameObject>().UpdateAction = () => least = MathF.Min(least, top.Scale);
@@ -232,13 +238,17 @@ public sealed class SmallMotionTests : IDisposable
         switch (add.MakeGenericMethod(typeof(GrassJump).Assembly.GetType($"LumoGame.{motion}")!).Invoke(square, null))
         {
             case CommonShakeAnima shake:
-                (shake.m_targetA, shake.m_time, shake.AutoStartOnEnable) = (square, 1, true);
+                shake.m_targetA = square;
+                shake.m_time = 1;
+                shake.AutoStartOnEnable = true;
                 break;
             case ScanLightAndBreatheAnimaComp scan:
-                (scan.breatheLight, scan.scanLight) = (square, Square(square));
+                scan.breatheLight = square;
+                scan.scanLight = Square(square);
                 break;
             case StampAnimaUIComp stamp:
-                (stamp.stamp, stamp.burstVfx) = (square, Square(square));
+                stamp.stamp = square;
+                stamp.burstVfx = Square(square);
                 break;
             case WeighReduceAnim pop:
                 pop.weightReduce = Picture;

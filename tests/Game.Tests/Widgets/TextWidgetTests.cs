@@ -47,7 +47,8 @@ public sealed class TextWidgetTests : IDisposable
         roller.OnPointerEnter(new PointerEvent());
         roller.OnPointerExit(new PointerEvent());
         Assert.Equal("new", label.Text);
-        (roller.OnlyAnimaInUnVisable, label.Node.Width) = (true, 500);
+        roller.OnlyAnimaInUnVisable = true;
+        label.Node.Width = 500;
         roller.OnPointerEnter(new PointerEvent());
         host.Run(.6f);
         Assert.Equal("new", label.Text);

@@ -38,7 +38,8 @@ public sealed class WidgetTests : IDisposable
             filler.SetFill(value);
             return MathF.Round(bar.Width);
         }));
-        (filler.fillSkipIsPercent, filler.fillData) = (false, [new() { min = 30, max = 50 }]);
+        filler.fillSkipIsPercent = false;
+        filler.fillData = [new() { min = 30, max = 50 }];
         filler.SetFill(.4f);
         Assert.Equal(60, bar.Width, .01);
     }

@@ -44,7 +44,9 @@ public sealed class CameraImage : Graphic
     /// <summary>Shows a part of a picture; both boxes are shares, of the rectangle and of the picture.</summary>
     internal void Show(Sprite? sprite, Box where = default, Box what = default)
     {
-        (picture, place, part) = (sprite, where, what);
+        picture = sprite;
+        place = where;
+        part = what;
         Version++;
     }
 

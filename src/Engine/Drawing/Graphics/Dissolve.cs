@@ -21,7 +21,8 @@ public sealed class Dissolve : Graphic
         App.Current.Pace.NoteCut();
         var root = new Node(nameof(Dissolve));
         var canvas = root.Add<Canvas>();
-        (canvas.Order, canvas.TakesTaps) = (InFront, false);
+        canvas.Order = InFront;
+        canvas.TakesTaps = false;
         var node = new Node("Before", root);
         node.Fill();
         node.Add<Dissolve>().before = new Sprite
@@ -33,7 +34,8 @@ public sealed class Dissolve : Graphic
     protected internal override void OnUpdate()
     {
         share = MathF.Min(1, share + Node.App.Clock.RealDelta / Seconds);
-        (Alpha, Node.Scale) = (1 - share * share * (3 - 2 * share), 1 + Growth * share * share);
+        Alpha = 1 - share * share * (3 - 2 * share);
+        Node.Scale = 1 + Growth * share * share;
         if (share == 1) Node.Parent!.Destroy();
     }
 

@@ -20,7 +20,8 @@ public sealed class Halo : QuadEffect
     /// <summary>The white light around a picture; it is larger by its reach on every side.</summary>
     public static Sprite Around(Sprite sprite, float reach, float strength)
     {
-        (reach, strength) = (MathF.Max(1, MathF.Round(reach)), MathF.Round(strength, 1));
+        reach = MathF.Max(1, MathF.Round(reach));
+        strength = MathF.Round(strength, 1);
         var size = sprite.Size + new Vector2(2 * reach);
         return Sprite.Painted($"glow {reach} {strength} {sprite.Content}", size, canvas =>
         {

@@ -94,7 +94,9 @@ public sealed partial class GpuPainter(App app, GRContext context) : Painter(app
     private void DrawSample(Picture picture, Sampling sampling, SKCanvas canvas)
     {
         var quad = new DrawnQuad { Picture = picture, Sampling = sampling };
-        (quad.Place[1], quad.Place[2], quad.Place[3]) = (new Vector2(0, 8), new Vector2(8), new Vector2(8, 0));
+        quad.Place[1] = new Vector2(0, 8);
+        quad.Place[2] = new Vector2(8);
+        quad.Place[3] = new Vector2(8, 0);
         batch.Add(quad, 1, canvas);
         batch.Draw(canvas);
     }

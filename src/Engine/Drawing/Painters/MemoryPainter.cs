@@ -54,7 +54,8 @@ public sealed class MemoryPainter(App app, bool live = false) : Painter(app, liv
         if (quad.Flat)
         {
             var color = new SKColor(quad.Color[0]);
-            (paint.Color, paint.ColorFilter) = (color.WithAlpha((byte)MathF.Round(color.Alpha * fade)), null);
+            paint.Color = color.WithAlpha((byte)MathF.Round(color.Alpha * fade));
+            paint.ColorFilter = null;
             Target.DrawRect(to, paint);
             return;
         }

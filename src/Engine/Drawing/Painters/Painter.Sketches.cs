@@ -33,13 +33,15 @@ public abstract partial class Painter
         Open(null, null);
         Flush();
         var (target, before) = (Target, visible);
-        (Target, visible) = (sketch.Begin(), new Box(Vector2.Zero, size));
+        Target = sketch.Begin();
+        visible = new Box(Vector2.Zero, size);
         if (!sharp) Draw(entries);
         else foreach (ref readonly var entry in entries) Draw(entry);
         Open(null, null);
         Flush();
         sketch.End();
-        (Target, visible) = (target, before);
+        Target = target;
+        visible = before;
     }
 
     /// <summary>Differs whenever the entries would give another picture.</summary>

@@ -28,7 +28,8 @@ internal sealed unsafe class QuadBatch : IDisposable
     public void Add(in DrawnQuad quad, float fade, SKCanvas canvas)
     {
         if (quad.Picture.Sheet != sheet || quad.Sampling != sampling || count == Most) Draw(canvas);
-        (sheet, sampling) = (quad.Picture.Sheet, quad.Sampling);
+        sheet = quad.Picture.Sheet;
+        sampling = quad.Sampling;
         for (int corner = 0, at = count * 4; corner < 4; corner++, at++)
         {
             places[at] = quad.Place[corner];

@@ -31,7 +31,9 @@ internal static class QuadClip
     private static int CutTriangle(in DrawnQuad quad, int corner, Box seen, Span<DrawnQuad> parts)
     {
         Span<Spot> spots = stackalloc Spot[7], others = stackalloc Spot[7];
-        (spots[0], spots[1], spots[2]) = (Spot.Of(quad, 0), Spot.Of(quad, corner), Spot.Of(quad, corner + 1));
+        spots[0] = Spot.Of(quad, 0);
+        spots[1] = Spot.Of(quad, corner);
+        spots[2] = Spot.Of(quad, corner + 1);
         var count = 3;
         ReadOnlySpan<(int Axis, float Edge, int Side)> edges =
             [(0, seen.X, 1), (0, seen.Max.X, -1), (1, seen.Y, 1), (1, seen.Max.Y, -1)];
@@ -67,8 +69,12 @@ internal static class QuadClip
         return count;
     }
 
-    private static void Set(ref DrawnQuad quad, int corner, in Spot spot) =>
-        (quad.Place[corner], quad.Source[corner], quad.Color[corner]) = (spot.Place, spot.Source, spot.Color);
+    private static void Set(ref DrawnQuad quad, int corner, in Spot spot)
+    {
+        quad.Place[corner] = spot.Place;
+        quad.Source[corner] = spot.Source;
+        quad.Color[corner] = spot.Color;
+    }
 
     private readonly record struct Spot(Vector2 Place, Vector2 Source, uint Color)
     {

@@ -46,7 +46,8 @@ internal sealed unsafe class Sheet : IDisposable
             var content = (void*)pixels.GetPixels();
             texture = new CardTexture(context, pixels.Width, pixels.Height, pixels.AlphaType, content);
         }
-        (Bytes, Pinned) = (picture.Bytes * 4 / 3, picture.Alone);
+        Bytes = picture.Bytes * 4 / 3;
+        Pinned = picture.Alone;
         Hold(picture, Vector2.Zero);
     }
 
@@ -77,7 +78,11 @@ internal sealed unsafe class Sheet : IDisposable
     public SKShader Shader(Sampling sampling, bool inHaste)
     {
         if (sampling == Sampling.Shrunk && IsOutgrown)
-            if (inHaste) (sampling, WantsShrinking) = (Sampling.Smooth, true);
+            if (inHaste)
+            {
+                sampling = Sampling.Smooth;
+                WantsShrinking = true;
+            }
             else Shrink();
         return shaders[(int)sampling] ??= (texture?.Image ?? (snapshot ??= surface!.Snapshot()))
             .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Ways[(int)sampling]);
@@ -94,7 +99,12 @@ internal sealed unsafe class Sheet : IDisposable
     {
         // One pixel repeats the edge, one stays clear, so that neighbours never shine through.
         var (width, height) = (picture.Part.Width + 3, picture.Part.Height + 3);
-        if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (x + width > Side)
+        {
+            x = 0;
+            y += rowHeight;
+            rowHeight = 0;
+        }
         if (y + height > Side) return false;
         var padded = (uint*)NativeMemory.Alloc((nuint)((width - 1) * (height - 1)), sizeof(uint));
         Pad(picture.Image!, new Span<uint>(padded, (width - 1) * (height - 1)));
@@ -108,7 +118,8 @@ internal sealed unsafe class Sheet : IDisposable
 
     private void Hold(Picture picture, Vector2 at)
     {
-        (picture.Sheet, picture.OnSheet) = (this, at);
+        picture.Sheet = this;
+        picture.OnSheet = at;
         picture.Image!.Dispose();
         picture.Image = null;
     }
@@ -125,7 +136,8 @@ internal sealed unsafe class Sheet : IDisposable
                 from.Slice(Math.Clamp(row - 1, 0, image.Height - 1) * pixels.RowBytes / sizeof(uint), image.Width);
             var target = to.Slice(row * width, width);
             source.CopyTo(target[1..]);
-            (target[0], target[^1]) = (source[0], source[^1]);
+            target[0] = source[0];
+            target[^1] = source[^1];
         }
     }
 

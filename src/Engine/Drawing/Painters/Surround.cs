@@ -26,7 +26,8 @@ internal sealed class Surround(App app, GRContext context) : IDisposable
         if (madeFor != (pixels, margin))
         {
             Dispose();
-            (picture, madeFor) = (Paint(Wallpaper, game), (pixels, margin));
+            picture = Paint(Wallpaper, game);
+            madeFor = (pixels, margin);
         }
         // Pixels cost: only the two strips are copied.
         var (width, height) = (picture!.Width, picture.Height);
@@ -66,6 +67,7 @@ internal sealed class Surround(App app, GRContext context) : IDisposable
     public void Dispose()
     {
         picture?.Dispose();
-        (picture, madeFor) = (null, default);
+        picture = null;
+        madeFor = default;
     }
 }

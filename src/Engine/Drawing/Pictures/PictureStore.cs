@@ -76,7 +76,8 @@ internal sealed partial class PictureStore(App app)
             // Blown up looks worse than shrunk.
             var badness = ratio < TooSmall ? 4 / ratio : ratio;
             if (badness >= least) continue;
-            (best, least) = (picture, badness);
+            best = picture;
+            least = badness;
         }
         return best;
     }

@@ -85,7 +85,10 @@ internal sealed class Recipe
             case "level": Level = Number(words[1]); break;
             case "length": Length = Number(words[1]); break;
             case "step": Step = Number(words[1]); break;
-            case "tempo": (Step, StepsPerBar) = (60000 / Number(words[1]) / Number(words[2]), Number(words[3])); break;
+            case "tempo":
+                Step = 60000 / Number(words[1]) / Number(words[2]);
+                StepsPerBar = Number(words[3]);
+                break;
             case "swing": Swing = Number(words[1]); break;
             case "scale": Scale = [.. words.Skip(1).Select(int.Parse)]; break;
             case "room": Room = (Number(words[1]), Number(words[2])); break;

@@ -17,7 +17,11 @@ internal sealed class Score
     private readonly List<Sounding> soundings = [];
     private uint seed;
 
-    private Score(Recipe recipe) => (this.recipe, seed) = (recipe, recipe.Seed);
+    private Score(Recipe recipe)
+    {
+        this.recipe = recipe;
+        seed = recipe.Seed;
+    }
 
     public static List<Sounding> Of(Recipe recipe, int variant)
     {

@@ -129,7 +129,9 @@ internal static class ToneWriter
             var y = ring[at];
             var l = (1 - soft) * y + soft * lastY;
             var z = c * l + lastL - c * lastZ;
-            (lastY, lastL, lastZ) = (y, l, z);
+            lastY = y;
+            lastL = l;
+            lastZ = z;
             ring[at] = z * loss;
             if (++at == count) at = 0;
             sample = y;

@@ -26,13 +26,15 @@ public sealed class AdvertPlayer : Component
 
     public void Play(string film, bool rewarded, Action clicked, Action<bool> ended)
     {
-        (this.rewarded, this.ended) = (rewarded, ended);
+        this.rewarded = rewarded;
+        this.ended = ended;
         var advert = Node.App.Templates.Make(film, Screen).Get<Advert>()!;
         Poster.Clicked.Add(clicked);
         Poster.Clicked.Add(advert.Greet);
         AdvertClose.Clicked.Add(() => End(watched: false));
         foreach (var part in Node.FindAll<IMoving>(withHidden: true)) part.RealTime = true;
-        (gameSpeed, Node.App.Clock.Scale) = (Node.App.Clock.Scale, 0);
+        gameSpeed = Node.App.Clock.Scale;
+        Node.App.Clock.Scale = 0;
         Refresh();
     }
 
@@ -58,16 +60,19 @@ public sealed class AdvertPlayer : Component
     private void Refresh()
     {
         var left = (rewarded ? Seconds : InterstitialLeastSeconds) - played;
-        (Group.Alpha, Progress.Fill) = (Math.Min(1, played / FadeTime), played / Seconds);
+        Group.Alpha = Math.Min(1, played / FadeTime);
+        Progress.Fill = played / Seconds;
         // The second tap of a double tap must not close what the first has opened.
-        (Wait.Active, AdvertClose.Node.Active) = (left > 0, rewarded ? played > FadeTime : left <= 0);
+        Wait.Active = left > 0;
+        AdvertClose.Node.Active = rewarded ? played > FadeTime : left <= 0;
         WaitText.Text = (rewarded ? TextRewardIn : TextCloseIn).ToLocalizedString($"{MathF.Ceiling(left)}s");
     }
 
     private void End(bool watched)
     {
         if (ended is not { } tell) return;
-        (ended, Node.App.Clock.Scale) = (null, gameSpeed);
+        ended = null;
+        Node.App.Clock.Scale = gameSpeed;
         tell(watched);
     }
 }

@@ -43,7 +43,8 @@ public sealed class AdvertStage : MonoSingleton<AdvertStage>
         banner = NewCanvas(BannerOrder);
         var strip = NewStrip(banner);
         (strip.AnchorMin, strip.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
-        (strip.Height, strip.AnchoredPosition) = (BannerHeight, new Vector2(0, BannerHeight / 2));
+        strip.Height = BannerHeight;
+        strip.AnchoredPosition = new Vector2(0, BannerHeight / 2);
         bannerRefresh = After(BannerSeconds, () => ShowBanner(shown), realTime: true);
         Node.App.Post(shown);
     }

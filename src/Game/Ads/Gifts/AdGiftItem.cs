@@ -32,7 +32,9 @@ public sealed class AdGiftItem : Component
     /// </summary>
     public void SetTuAndLisenter(string tukeys, Func<List<RewardItem>> onGetReward, int stage = AdRoasManger.NoStage)
     {
-        (adTukeys, this.onGetReward, this.stage) = (tukeys, onGetReward, stage);
+        adTukeys = tukeys;
+        this.onGetReward = onGetReward;
+        this.stage = stage;
         UpdateAdButtonState();
     }
 
@@ -44,8 +46,10 @@ public sealed class AdGiftItem : Component
         if (Card.Alive()) Card.Active = Node.Active;
         if (!Node.Active) return;
         var (available, seconds) = (Limits.CanShowAd(adTukeys, stage), Limits.SecondsUntilNext(adTukeys));
-        (adProgressText.Text, adButton.Interactable) = ($"{Remaining}", available);
-        (adButtonText.Node.Active, adCountDownText.Node.Active) = (seconds == 0, seconds > 0);
+        adProgressText.Text = $"{Remaining}";
+        adButton.Interactable = available;
+        adButtonText.Node.Active = seconds == 0;
+        adCountDownText.Node.Active = seconds > 0;
         adCountDownText.Text = CountdownStyle.Minutes.Write(seconds);
         if (available) adBtnShakeAnima.DoAnima();
         else countdown = After(1, UpdateAdButtonState, realTime: true);

@@ -21,7 +21,9 @@ public sealed class GiftArea : Component, IEndsWithMoves
     public void PlayAnimation()
     {
         StopAnimation();
-        (Box.Active, Box.LocalPosition, Box.LocalAngle) = (true, startPos.LocalPosition, 0);
+        Box.Active = true;
+        Box.LocalPosition = startPos.LocalPosition;
+        Box.LocalAngle = 0;
         SoundManager.instance.PlaySound("gift-in");
         fall = Motion.Sequence().OwnedBy(this).OnComplete(Miss)
             .Append(Box.MoveTo(middleR.LocalPosition, InTime, Space.Local).Ease(Ease.Linear))

@@ -101,7 +101,11 @@ public sealed class AdStrategyController : MonoSingleton<AdStrategyController>
     }
 
     private static void SwitchTo(Saved<Data> saved, bool keeping, AdStrategyType type) =>
-        saved.Change(data => (data.Keeping, data.StrategyType) = (keeping, type));
+        saved.Change(data =>
+        {
+            data.Keeping = keeping;
+            data.StrategyType = type;
+        });
 
     private (bool Keeping, AdStrategyType Type)? CheckPlayerStrategy()
     {

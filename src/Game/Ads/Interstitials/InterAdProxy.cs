@@ -124,7 +124,11 @@ public sealed class InterAdProxy(string proxyName) : BaseProxy<InterAdModel>(pro
     public void SetDailyInterAdImpressions(int count)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(count);
-        Change(model => (model.dailyInterAdDate, model.dailyInterAdImpressions) = (TimeUtils.GetToday(), count));
+        Change(model =>
+        {
+            model.dailyInterAdDate = TimeUtils.GetToday();
+            model.dailyInterAdImpressions = count;
+        });
     }
 
     public bool IsInterAdShowTimesReachLimit()

@@ -58,12 +58,16 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
         if (!IsAdSpaceUnlock(tag)) return;
         var state = GetAdStateDataByTag(tag);
         if (stage != NoStage && (OnlyAddStageCount || !OnlyAddProgress))
-            (state.currentStage, state.currentStageCount) = (stage, state.CountIn(stage) + 1);
+        {
+            state.currentStageCount = state.CountIn(stage) + 1;
+            state.currentStage = stage;
+        }
         if (!OnlyAddStageCount && state.progressData is { isFull: false } bar && bar.progress < bar.fullNum)
             bar.progress++;
         if (!OnlyAddStageCount && !OnlyAddProgress)
         {
-            (state.todayAdCount, state.lastTime) = (state.CountToday + 1, TimeUtils.GetTimeStamp(true));
+            state.todayAdCount = state.CountToday + 1;
+            state.lastTime = TimeUtils.GetTimeStamp(true);
             state.totalAdCount++;
         }
         Record.Save();
@@ -106,7 +110,12 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
     {
         if (!IsAdUser || GetAdTotalInfo(tag) is not ({ progressData: { } bar }, { } rule) || bar.progress < bar.fullNum)
             return false;
-        Record.Change(_ => (bar.isFull, bar.fullNum, bar.progress) = (true, rule.AdProgressFullCount, 0));
+        Record.Change(_ =>
+        {
+            bar.isFull = true;
+            bar.fullNum = rule.AdProgressFullCount;
+            bar.progress = 0;
+        });
         return true;
     }
 

@@ -47,7 +47,11 @@ public sealed partial class AdManager
 
     private void InitializeBannerAds() => Provider.Listen(ADType.Banner, new AdCallbacks
     {
-        Loaded = (_, _) => (isRequestBanner, HasLoadBannerAdSuccess) = (false, true),
+        Loaded = (_, _) =>
+        {
+            isRequestBanner = false;
+            HasLoadBannerAdSuccess = true;
+        },
         LoadFailed = (_, _) =>
         {
             isRequestBanner = false;

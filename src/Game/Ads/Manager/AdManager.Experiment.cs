@@ -42,7 +42,8 @@ public sealed partial class AdManager
     {
         var group = fetchSucceeded ? ABExperimentManager.Instance.GetGroup(ExperimentKeyRewardAdUnit) : DefaultGroup;
         if (!IsKnownRewardGroup(group)) MultiCallAdLog.Warning($"The remote group '{group}' is unknown; v0 is used.");
-        (rewardGroup, rewardFetchSucceeded) = (IsKnownRewardGroup(group) ? group : DefaultGroup, fetchSucceeded);
+        rewardGroup = IsKnownRewardGroup(group) ? group : DefaultGroup;
+        rewardFetchSucceeded = fetchSucceeded;
         var locked = AdsTuKey.TryLockAndroidRewardAdUnitForSession(GetAndroidRewardAdUnitIdForGroup(rewardGroup));
         var multiUnit = IsRewardMultiUnitGroup(rewardGroup) && FBRemoteConfigManager.Instance.IsADStrategyEnabled();
         MultiCallAdLog.Debug($"Reward group resolved. fetched={fetchSucceeded}, group={rewardGroup}, "

@@ -42,7 +42,8 @@ public sealed partial class AdManager
         gdgRecordShouldShow(unit, pm);
         if (!hasCachedAds(ADType.FullScreen, unit)) return false;
         DebugLogHelper.RawLogCommond("插屏广告有缓存，开始展示插屏广告");
-        (currentShowingPlacementId, interstitialCloseAction) = (pm, closeCallBack);
+        currentShowingPlacementId = pm;
+        interstitialCloseAction = closeCallBack;
         RememberShow(ADType.FullScreen, unit);
         interstitialOpening = After(LongestOpeningSeconds, static () => { }, realTime: true);
         Provider.Show(ADType.FullScreen, unit, pm);

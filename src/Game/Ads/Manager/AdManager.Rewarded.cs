@@ -98,7 +98,9 @@ public sealed partial class AdManager
     private void doShowRewardedAD(RewardRequest request, string adUnit)
     {
         DebugLogUtils.Log("ShowRewardedAD-hasCachedAds-Show");
-        (showing, currentShowingPlacementId, isClickShowewAd) = (request, request.Placement, true);
+        showing = request;
+        currentShowingPlacementId = request.Placement;
+        isClickShowewAd = true;
         RememberShow(ADType.Reward, adUnit);
         AdHelper.AddShowAdTimes(request.Placement, 1);
         OopsManage.Instance.SetOopsKey(request.Placement);
@@ -120,7 +122,8 @@ public sealed partial class AdManager
     private void LoadBehindVeil(RewardRequest request)
     {
         DebugLogUtils.Log("ShowRewardedAD-Retry");
-        (waiting, currentrequestPlacementId) = (request, request.Placement);
+        waiting = request;
+        currentrequestPlacementId = request.Placement;
         UIManager.ShowLoading(dog: false);
         waitingTimeout = After(LoadingVeilSeconds, () =>
         {

@@ -42,7 +42,8 @@ public static class AdRevenueThresholds
 
     private static void Send(string name, double dollars, Dictionary<string, object?> values)
     {
-        (values["value"], values["currency"]) = (dollars, "USD");
+        values["value"] = dollars;
+        values["currency"] = "USD";
         OutsideServices.Instance.RemoteValues.LogEvent(name, values);
     }
 }

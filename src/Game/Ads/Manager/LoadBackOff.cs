@@ -17,7 +17,8 @@ public sealed class LoadBackOff(int maxAttempts)
 
     public float? TakeDelay()
     {
-        (var delay, Delay) = (Delay, null);
+        var delay = Delay;
+        Delay = null;
         return delay;
     }
 }

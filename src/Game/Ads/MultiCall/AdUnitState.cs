@@ -22,11 +22,16 @@ public sealed class AdUnitState
 
     private static double Now => App.Current.Clock.RealNow;
 
-    public void BeginLoad() => (memoryState, LoadStartTs) = (AdMemoryState.Loading, Now);
+    public void BeginLoad()
+    {
+        memoryState = AdMemoryState.Loading;
+        LoadStartTs = Now;
+    }
 
     public void Set(AdMemoryState state, double revenue)
     {
-        (memoryState, Revenue) = (state, revenue);
+        memoryState = state;
+        Revenue = revenue;
         if (state != AdMemoryState.Loading) LoadStartTs = 0;
     }
 

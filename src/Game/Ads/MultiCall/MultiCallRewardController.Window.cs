@@ -72,7 +72,8 @@ public sealed partial class MultiCallRewardController
     {
         var (before, oldEcpm, ladder) = (activeAdUnitIds, sEcpm, AdsTuKey.PricedAdUnits);
         var window = SoarWindowCalculator.Select(ladder, ecpm, AdsTuKey.GetSoarWindowPositions(), out var above);
-        (activeAdUnitIds, sEcpm) = (window, ecpm);
+        activeAdUnitIds = window;
+        sEcpm = ecpm;
         preferReadyS = SoarWindowCalculator.IsValidValue(ecpm) && ladder.Length > 0 && above == 0;
         MultiCallAdLog.SetRewardWindowUnitIds(window);
         foreach (var id in before?.Except(window) ?? [])

@@ -20,7 +20,8 @@ public sealed partial class MultiCallRewardController
 
     public MultiCallRewardController(Component owner, Func<string, bool> isReadyFunc, Action<string> loadAction)
     {
-        (this.owner, this.isReadyFunc) = (owner, isReadyFunc);
+        this.owner = owner;
+        this.isReadyFunc = isReadyFunc;
         loaderMgr = new MultiCallRewardLoaderMgr(owner, loadAction, CanLoadAdUnit);
         RebuildRoundManagers();
     }

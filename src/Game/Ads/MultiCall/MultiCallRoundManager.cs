@@ -21,7 +21,8 @@ public sealed class MultiCallRoundManager
 
     public MultiCallRoundManager(string adUnitId, ADType adType)
     {
-        (this.adUnitId, this.adType) = (adUnitId, adType);
+        this.adUnitId = adUnitId;
+        this.adType = adType;
         if (State == MultiCallRoundState.Running)
         {
             Enter(MultiCallRoundState.Idle);
@@ -152,7 +153,8 @@ public sealed class MultiCallRoundManager
 
     private void Enter(MultiCallRoundState state)
     {
-        (State, CurrentAttempt) = (state, 0);
+        State = state;
+        CurrentAttempt = 0;
         CooldownEndTime = state == MultiCallRoundState.RoundCooldown
             ? GetCurrentEpochSeconds() + RoundCooldownSeconds
             : 0;

@@ -92,10 +92,18 @@ public sealed class XMLParser
         else if (readsAttribute)
         {
             if (c is not (' ' or '=')) attribute += c;
-            else (readsAttribute, readsValue) = (false, true);
+            else
+            {
+                readsAttribute = false;
+                readsValue = true;
+            }
         }
         else if (readsValue) ReadValue(c);
-        else if (c != ' ') (attribute, readsAttribute) = (c.ToString(), true);
+        else if (c != ' ')
+        {
+            attribute = c.ToString();
+            readsAttribute = true;
+        }
         return 0;
     }
 

@@ -53,5 +53,10 @@ public sealed class VibrateManager : MonoSingleton<VibrateManager>
         else NativeSample.Vibrate(TrainPulseLength, Weak);
     }
 
-    private void Play(float seconds) => (isPlaying, timer, totalTime) = (true, 0, seconds);
+    private void Play(float seconds)
+    {
+        isPlaying = true;
+        timer = 0;
+        totalTime = seconds;
+    }
 }

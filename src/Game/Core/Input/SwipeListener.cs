@@ -36,7 +36,8 @@ public sealed class SwipeListener : Component
             else if (direction == SlideVector.Right) slideDirectionAction?.Invoke(-1);
             currentVector = direction;
         }
-        (touchFirst, timer) = (position, 0);
+        touchFirst = position;
+        timer = 0;
     }
 
     private SlideVector Direction(Vector2 way)

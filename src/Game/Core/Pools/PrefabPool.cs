@@ -23,7 +23,8 @@ public sealed class PrefabPool
     {
         PrefabSource = ppb;
         if (!ppb.Alive()) return false;
-        (Free, Used) = ([], []);
+        Free = [];
+        Used = [];
         for (var i = 0; i < count; i++) Free.Add(Copy(ppb, root, ppm));
         if (keepAsPrefabSource) ppb.Node.SetParent(root);
         return true;

@@ -88,7 +88,8 @@ public sealed partial class PrefabPoolManager : Component
     private void Place(Slot slot, int assetId, Node template)
     {
         slot.Empty();
-        (slot.AssetId, slot.Object) = (assetId, GameEntry.Resource.Instantiate(template, Node));
+        slot.Object = GameEntry.Resource.Instantiate(template, Node);
+        slot.AssetId = assetId;
     }
 
     private Node? Template(int assetId)

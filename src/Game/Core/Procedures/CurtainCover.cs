@@ -11,8 +11,12 @@ public sealed class CurtainCover : Component
 
     private Vector2 left, right, top;
 
-    protected override void OnCreated() =>
-        (left, right, top) = (Left.AnchoredPosition, Right.AnchoredPosition, Top.AnchoredPosition);
+    protected override void OnCreated()
+    {
+        left = Left.AnchoredPosition;
+        right = Right.AnchoredPosition;
+        top = Top.AnchoredPosition;
+    }
 
     public void Close(float seconds)
     {

@@ -28,7 +28,8 @@ public sealed class ProcedureChangeScene : ProcedureBase
     {
         TargetSceneID = ownerState.GetData<int>(Constant.ProcedureData.NextSceneId);
         drScene = GameEntry.DataTable.Row<DRScene>(TargetSceneID);
-        (m_IsLoadSceneCompleted, loadAfterUnload) = (false, null);
+        m_IsLoadSceneCompleted = false;
+        loadAfterUnload = null;
         m_IsUnloadSceneCompletedMap.Clear();
         if (drScene is null)
         {

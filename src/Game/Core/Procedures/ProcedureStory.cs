@@ -18,7 +18,8 @@ public sealed class ProcedureStory : ProcedureBase
     public override void OnEnter(StateMachine owner)
     {
         base.OnEnter(owner);
-        (replayChapterId, ended) = (owner.GetData<int>(Constant.ProcedureData.ReplayChapterId), false);
+        replayChapterId = owner.GetData<int>(Constant.ProcedureData.ReplayChapterId);
+        ended = false;
         LaunchUI.Instance.HideLanuchBg();
         if (Replays) PrefabPoolManager.Instance.PreloadCharacData(replayChapterId, null, setNowAsset: true);
         else
@@ -85,7 +86,8 @@ public sealed class ProcedureStory : ProcedureBase
         var row = StoryLineManager.GetStoryPart(model.ChapterID);
         record.chapterId = model.ChapterID;
         record.chapterSequence = model.StroyLineHistroy?.Count ?? 0;
-        (record.lineId, record.lineSeq) = (row?.LineID ?? 0, row?.LineSequence ?? 0);
+        record.lineId = row?.LineID ?? 0;
+        record.lineSeq = row?.LineSequence ?? 0;
         record.storyId = StoryLineManager.Instance.GetStoryId();
     }
 

@@ -24,7 +24,8 @@ public static class SoundExtension
         soundComponent.StopMusic();
         if (Find(musicId) is not var (row, asset)) return null;
         var state = Now.Value;
-        (state.LastUserData, state.LastMusic) = (userData, musicId);
+        state.LastUserData = userData;
+        state.LastMusic = musicId;
         var how = new PlaySoundParams
         {
             Priority = MusicPriority,
@@ -93,7 +94,9 @@ public static class SoundExtension
         var state = Now.Value;
         if (state.Sound is not { } playing) return;
         soundComponent.StopSound(playing, FadeVolumeDuration);
-        (state.Sound, state.LastUserData, state.LastMusic) = (null, null, 0);
+        state.Sound = null;
+        state.LastUserData = null;
+        state.LastMusic = 0;
     }
 
     /// <summary>A group that doesn't exist counts as muted.</summary>

@@ -93,7 +93,8 @@ public static class GameStart
         var root = new Node("UI Form Instances", canvas.Node);
         root.Fill();
         var ui = GameEntry.UI;
-        (ui.MainCanvases, ui.InstanceRoots) = ([canvas], [root]);
+        ui.MainCanvases = [canvas];
+        ui.InstanceRoots = [root];
         ui.Node.Add<WaitingForms>();
         foreach (var (name, depth) in UIGroups.All) ui.AddUIGroup<GuiGroupHelper>(name, depth);
         LaunchUI.Instance.ShowLanuchBg();

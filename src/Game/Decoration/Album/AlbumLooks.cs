@@ -41,7 +41,8 @@ public static class AlbumLooks
     {
         label.Text = look.ThemeName.ToLocalizedString();
         var gradient = label.Get<Gradient>()!;
-        (gradient.TopColor, gradient.BottomColor) = (look.NameTopColor, look.NameBottomColor);
+        gradient.TopColor = look.NameTopColor;
+        gradient.BottomColor = look.NameBottomColor;
         label.Get<Outline>()!.OutlineColor = look.NameOutlineColor;
     }
 
@@ -54,7 +55,8 @@ public static class AlbumLooks
             DecorationColor.Blue => ("interface/ribbon-aqua", 0x0A5674),
             _ => ("parts/ribbon", 0x7D0F47),
         };
-        (ribbon.Sprite, title.TextKey) = (Art(cloth), theme.NameKey());
+        ribbon.Sprite = Art(cloth);
+        title.TextKey = theme.NameKey();
         title.Get<Outline>()!.OutlineColor = rim.ToColor();
     }
 

@@ -18,7 +18,8 @@ internal static class AlbumWords
     [SituationWord("album-guide", "the album introduces itself and its volume")]
     private static void Introduce()
     {
-        (Album.changeVolume, Album.Data.isFirstOpen) = (true, true);
+        Album.changeVolume = true;
+        Album.Data.isFirstOpen = true;
         Album.Save();
     }
 

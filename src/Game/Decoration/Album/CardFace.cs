@@ -11,7 +11,9 @@ public sealed class CardFace : Component
     public void Show(Card card, bool isNew)
     {
         var isTreasure = card.cardStarGrade == StarGrade.FiveStar;
-        (Owned.Active, Blank.Node.Active, NewTag.Active) = (card.isCollected, !card.isCollected, isNew);
+        Owned.Active = card.isCollected;
+        Blank.Node.Active = !card.isCollected;
+        NewTag.Active = isNew;
         CardName.TextKey = card.NameKey();
         CardName.Color = (card.isCollected ? 0xA02870 : isTreasure ? 0xA86C1C : 0x7A68A4).ToColor();
         if (card.isCollected)

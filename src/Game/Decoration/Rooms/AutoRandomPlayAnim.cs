@@ -33,7 +33,9 @@ public sealed class AutoRandomPlayAnim : Component
     {
         if (Node.Descendant(animName) is not { } actor) return;
         HideAnim(showRole: false);
-        (shown, lastAnimName, actor.Active) = (actor, animName, true);
+        shown = actor;
+        lastAnimName = animName;
+        actor.Active = true;
         ShowRole(false);
         if (actor.Find<Figure>() is not { } figure) return;
         figure.Speed = Speed;

@@ -56,7 +56,11 @@ public sealed class RoomDecor : Component
         if (!Front.Alive() || !Back.Alive()) return;
         focusing?.Kill();
         focusing = Motion.Float(1 - Front.Alpha, recede ? 1 : 0, time, share =>
-            (Front.Alpha, Back.Radius, Back.Enabled) = (1 - share, share * Softness, share > 0)).OwnedBy(this);
+        {
+            Front.Alpha = 1 - share;
+            Back.Radius = share * Softness;
+            Back.Enabled = share > 0;
+        }).OwnedBy(this);
         if (time <= 0) focusing.Complete();
     }
 
@@ -91,7 +95,11 @@ public sealed class RoomDecor : Component
         if (Part(type) is not null)
         {
             if (fromReSelect) reselected = (type, path);
-            else (Chosen[$"{type}"], Tried) = (path, row);
+            else
+            {
+                Chosen[$"{type}"] = path;
+                Tried = row;
+            }
         }
         Change(type, path, animationSkin, isFirst, done);
         if (done is null && Part(type) is { } part) part.Mark(true);
@@ -105,7 +113,8 @@ public sealed class RoomDecor : Component
 
     public void RollBack()
     {
-        (reselected, Tried) = (null, null);
+        reselected = null;
+        Tried = null;
         ShowLook([]);
         Unmark();
     }

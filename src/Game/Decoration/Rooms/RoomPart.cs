@@ -77,7 +77,8 @@ public sealed class RoomPart : Component
         motion?.Complete();
         motion = Picture.FadeTo(0, time).OwnedBy(this).OnComplete(() =>
         {
-            (Path, Picture.Alpha) = (SkinTables.None, 1);
+            Path = SkinTables.None;
+            Picture.Alpha = 1;
             Place(null);
         });
     }
@@ -125,7 +126,8 @@ public sealed class RoomPart : Component
 
     private void Place(Sprite? sprite)
     {
-        (Picture.Sprite, Picture.Enabled) = (sprite, sprite is not null);
+        Picture.Sprite = sprite;
+        Picture.Enabled = sprite is not null;
         if (sprite is null) return;
         var node = Picture.Node;
         var foot = sprite.Origin + sprite.Size * new Vector2(.5f, Hangs ? 0 : 1) - RoomSize / 2;

@@ -71,7 +71,10 @@ internal static partial class ChangeSteps
     public static void WearMended(SkinChange change)
     {
         if (change.Paths is [var top, var bottom, ..])
-            (change.Outfit[DressUpTypeShirt], change.Outfit[DressUpTypeTrousers]) = (top, bottom);
+        {
+            change.Outfit[DressUpTypeShirt] = top;
+            change.Outfit[DressUpTypeTrousers] = bottom;
+        }
     }
 
     public static void SwapExtras(SkinChange change)
@@ -87,8 +90,8 @@ internal static partial class ChangeSteps
         if (change.Task is not { } task) return;
         var feather = SkinTables.Rows(task.SkinsArr)
             .LastOrDefault(row => !SkinTables.IsNamed(row.RelySkinPath) || change.Owner.HasSkinPath(row.RelySkinPath));
-        (change.Path, change.Animation) =
-            (feather?.SkinPath ?? change.Outfit.Look.featherSkin, feather?.SkinAnimationName);
+        change.Path = feather?.SkinPath ?? change.Outfit.Look.featherSkin;
+        change.Animation = feather?.SkinAnimationName;
         change.Tools.Clear();
         change.Tools.Add(feather?.AnimationSkinPath ?? "");
     }

@@ -113,7 +113,8 @@ public partial class MixAndMatchSkinBaseManager
     public void AfterSpecialSkeletonAction(DRTasks task, IReadOnlyList<DRSkins> skins)
     {
         if (SkinKind.Of(task) != DressUpTypeRepairHoles || skins is not [_, var top, var bottom, ..]) return;
-        (Outfit[DressUpTypeShirt], Outfit[DressUpTypeTrousers]) = (top.SkinPath, bottom.SkinPath);
+        Outfit[DressUpTypeShirt] = top.SkinPath;
+        Outfit[DressUpTypeTrousers] = bottom.SkinPath;
         Keep();
     }
 

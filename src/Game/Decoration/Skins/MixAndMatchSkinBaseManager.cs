@@ -45,7 +45,9 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
     public override void OnSpawn(PrefabPoolManager ppm)
     {
         base.OnSpawn(ppm);
-        (isStoryMode, isHomeBgMode, Node.Layer) = (false, false, Layers.Default);
+        isStoryMode = false;
+        isHomeBgMode = false;
+        Node.Layer = Layers.Default;
         DropChange();
         if (Room.Alive())
         {
@@ -74,8 +76,12 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
     }
 
     /// <summary>Takes over a record's look, without drawing it.</summary>
-    public void UpdateSkinByModel(CharacterModel model, Replace? replace) =>
-        (outfit, this.replace, isTried) = (new Outfit(characterID, model) { InStory = isStoryMode }, replace, false);
+    public void UpdateSkinByModel(CharacterModel model, Replace? replace)
+    {
+        outfit = new Outfit(characterID, model) { InStory = isStoryMode };
+        this.replace = replace;
+        isTried = false;
+    }
 
     public void UpdateRoleInfo(bool fromReplay)
     {

@@ -108,7 +108,8 @@ internal sealed class Outfit(int characterID, CharacterModel record)
     public void Strip()
     {
         foreach (var slot in Slots.Except([MakeUpTypeNailArt, .. Furnishing])) this[slot] = "";
-        (Look.faceSkin, Look.hasShaveLegHair) = ("", false);
+        Look.faceSkin = "";
+        Look.hasShaveLegHair = false;
         Look.needRemoveExtraSkinList.Clear();
         Look.cacheEquipSkinList.Clear();
         Look.roomSkins.Clear();

@@ -33,13 +33,16 @@ internal sealed class RevealQueue(MixAndMatchSkinBaseManager owner)
         // The task is paid by now, so its result does not wait for the show.
         foreach (var row in rows) owner.Outfit.Wear(SkinKind.Of(row), row.SkinPath);
         owner.Outfit.Save();
-        (completion, IsPlaying) = (then, true);
+        completion = then;
+        IsPlaying = true;
         Reveal(shown, 0);
     }
 
     public void Abandon()
     {
-        (completion, before, IsPlaying) = (null, null, false);
+        completion = null;
+        before = null;
+        IsPlaying = false;
         rows.Clear();
     }
 

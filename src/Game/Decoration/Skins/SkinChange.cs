@@ -67,7 +67,8 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
         }
         if (Task is { } task)
             Tools.AddRange([task.AnimationSkinPath, task.AnimationSkinPath2, task.AnimationSkinPath3]);
-        (Animation, OutlastsAnimation) = (Task?.AnimationName, rule.Course == Course.Scripted);
+        Animation = Task?.AnimationName;
+        OutlastsAnimation = rule.Course == Course.Scripted;
         if (rule.View is { } view && owner.Node.Layer == Layers.Stage && CameraManager.Instance is { } camera)
             camera.ChangeViewPortType(view, null, Task?.TaskCameraPos ?? default, CameraTime);
         rule.First?.Invoke(this);
@@ -114,7 +115,8 @@ internal sealed class SkinChange(MixAndMatchSkinBaseManager owner, SkinKind kind
     public void Abandon()
     {
         if (!isOver) TidyUp?.Invoke();
-        (isOver, IsRunning) = (true, false);
+        isOver = true;
+        IsRunning = false;
     }
 
     /// <summary>An event of the animation that is no effect.</summary>

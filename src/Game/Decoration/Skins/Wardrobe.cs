@@ -15,7 +15,9 @@ public sealed class Wardrobe
 
     public Wardrobe(Figure figure, string name)
     {
-        (this.figure, prefix, person) = (figure, name + "/", Cast.People.GetValueOrDefault(name) ?? new PersonEntry());
+        this.figure = figure;
+        prefix = name + "/";
+        person = Cast.People.GetValueOrDefault(name) ?? new PersonEntry();
         figure.Data = figure.Node.App.Figures.Find(person.Figure ?? name);
     }
 

@@ -19,9 +19,11 @@ public sealed class ChoiceBar : Component
         Action confirm) where TRow : DataRow
     {
         Container.DestroyChildren();
-        (Node.Active, confirmed) = (rows.Count > 0, confirm);
+        Node.Active = rows.Count > 0;
+        confirmed = confirm;
         if (rows.Count == 0) return false;
-        (Ribbon.Active, Title.Text) = (title.Length > 0, title);
+        Ribbon.Active = title.Length > 0;
+        Title.Text = title;
         var cells = new SlotList<ChoiceCell<TRow>>();
         cells.Init(template, Container);
         cells.SetCount(rows.Count);

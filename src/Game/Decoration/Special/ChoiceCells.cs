@@ -15,7 +15,8 @@ public abstract class ChoiceCell<TRow> : Component where TRow : DataRow
     {
         data = model;
         var (picture, title) = Describe(model);
-        (Icon.Sprite, Lable.Text) = (LookPictures.Find(picture), title);
+        Icon.Sprite = LookPictures.Find(picture);
+        Lable.Text = title;
     }
 
     public void Selected(bool selected) => BorderImage.Active = selected;

@@ -50,7 +50,8 @@ public sealed class DifferClickTaskDialog : SceneTaskDialog
     {
         var thing = GameEntry.Resource.Instantiate(ClickGameObj, Things);
         (thing.AnchoredPosition, thing.Size) = (row.SpritePosition.AsVector2(), row.SpriteSize);
-        (thing.LocalAngle, thing.Active) = (row.SpriteRotation.Z, true);
+        thing.LocalAngle = row.SpriteRotation.Z;
+        thing.Active = true;
         thing.Get<Image>()!.Sprite = LookPictures.Find(row.SpriteName);
         thing.Get<Button>()!.Clicked.Add(() => SpriteClickAction(row, thing));
         thing.PopIn(things.Count * PopGap);

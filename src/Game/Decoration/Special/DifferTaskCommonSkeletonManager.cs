@@ -33,7 +33,8 @@ public sealed class DifferTaskCommonSkeletonManager : SpecialSkeletonManager
     /// <summary>Shows a candidate, and saves nothing.</summary>
     public void ChangeSkin(SpecialTaskSkinType type, string SkinPath)
     {
-        (TempType, TempSkinPath) = (type, SkinPath);
+        TempType = type;
+        TempSkinPath = SkinPath;
         if (type is >= SpecialTaskSkinTypeDIYMask and <= SpecialTaskSkinTypeTakeOutMask) UpdateSkin(SkinPath);
     }
 

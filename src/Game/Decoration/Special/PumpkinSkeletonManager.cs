@@ -12,9 +12,12 @@ public sealed class PumpkinSkeletonManager : TaskSkeletonManager
     private string shape = "", light = "";
     private List<string> needToRemoveFaceExtraSkin = [];
 
-    public void ResetLastSkin() =>
-        (shape, light, needToRemoveFaceExtraSkin) =
-        (Saved.pumkinShapeSkin, Saved.pumkinLightSkin, [.. Saved.needRemoveExtraSkinList]);
+    public void ResetLastSkin()
+    {
+        shape = Saved.pumkinShapeSkin;
+        light = Saved.pumkinLightSkin;
+        needToRemoveFaceExtraSkin = [.. Saved.needRemoveExtraSkinList];
+    }
 
     public void UpdateSkin(PumkinProcessType type, DRSkins model, DRTasks taskModel) =>
         UpdateSkin(type, model.SkinPath, LeavesWhole(type)
@@ -24,7 +27,8 @@ public sealed class PumpkinSkeletonManager : TaskSkeletonManager
     internal void UpdateSkin(PumkinProcessType type, string skin, (string Name, string Skin) played)
     {
         Player.SetPumpkinSkinPath((int)type, skin);
-        (TempType, animation) = (type, played);
+        TempType = type;
+        animation = played;
         if (type == PumkinProcessTypeCarve) shape = skin;
         if (type == PumkinProcessTypeLight) light = skin;
         UpdateSkin();

@@ -100,7 +100,8 @@ public sealed class CameraManager : ScreenFitter
     public void ShowCharacterCamera(Vector3 vector3, Node? frame = null)
     {
         characterHeadCamera.Node.Active = true;
-        (characterHeadCamera.Node.WorldPosition, characterHeadCamera.Distance) = (vector3.AsVector2(), -vector3.Z);
+        characterHeadCamera.Node.WorldPosition = vector3.AsVector2();
+        characterHeadCamera.Distance = -vector3.Z;
         if (frame.Alive()) frame.GetOrAdd<CameraImage>().Camera = characterHeadCamera;
         DressUpHelper.ClearTheFloor(false);
     }

@@ -173,7 +173,9 @@ public static partial class DressUpHelper
     {
         if (CharacterRow(Chapter.underTakeCharacterID) is not { } row || Spawn(row, second: true) is not { } bystander)
             return;
-        (undertakeChara, bystander.Node.Tag, bystander.isStoryMode) = (bystander, "Untagged", true);
+        undertakeChara = bystander;
+        bystander.Node.Tag = "Untagged";
+        bystander.isStoryMode = true;
         if (Number(Chapter.underTakeScale) is { } scale and not 0)
             bystander.Node.LocalScale = new Vector2(scale, MathF.Abs(scale));
         if (Chapter.underTakePos.Select(Number).ToArray() is [{ } x, { } y])
@@ -219,7 +221,8 @@ public static partial class DressUpHelper
     /// <summary>People stand between the back and the front of the room.</summary>
     private static void PutOnStage(MixAndMatchSkinBaseManager character, string tag)
     {
-        (character.Node.Tag, character.Node.Layer) = (tag, Layers.Stage);
+        character.Node.Tag = tag;
+        character.Node.Layer = Layers.Stage;
         if (character.skeletonAnimation is { } figure)
         {
             figure.Order = PeopleOrder;

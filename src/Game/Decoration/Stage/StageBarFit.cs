@@ -15,7 +15,9 @@ public sealed class StageBarFit : Component
         if (Node.Parent!.Size == fitted) return;
         fitted = Node.Parent.Size;
         var scale = Math.Clamp(fitted.Y / Screen.ReferenceHeight, Smallest, 1);
-        (Node.Pivot, Node.Scale, Node.Width) = (new Vector2(.5f, 0), scale, fitted.X / scale);
+        Node.Pivot = new Vector2(.5f, 0);
+        Node.Scale = scale;
+        Node.Width = fitted.X / scale;
         Node.AnchoredPosition = default;
     }
 }

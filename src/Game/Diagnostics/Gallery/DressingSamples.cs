@@ -31,7 +31,8 @@ public sealed class DressingSamples : Component
         var sample = Samples[shown++ % Samples.Length];
         var kind =
             Enum.TryParse(sample.Kind, out MakeUpType makeUp) ? (SkinKind)makeUp : Enum.Parse<DressUpType>(sample.Kind);
-        (nextIn, Caption.Text) = (Turn, sample.Kind);
+        nextIn = Turn;
+        Caption.Text = sample.Kind;
         Look.Node.Active = sample.Skin.Length > 0;
         if (Look.Node.Active) Look.RefreshUI(new($"{Model.person}/{sample.Skin}", sample.Kind, 1, ChapterGiftype.Skin));
         Model.SkeletonAnimationCompleteAction();

@@ -34,8 +34,9 @@ public sealed class LevelSample : Component
         foreach (var (index, place) in Map.GetPoses().Index())
         {
             var stop = Stop.Copy(Map.levelButtonPosConfig.Node);
-            (stop.Active, stop.LocalPosition, stop.Find<Label>(withHidden: true)!.Text) =
-                (true, place, $"{Map.startPage + index}");
+            stop.Active = true;
+            stop.LocalPosition = place;
+            stop.Find<Label>(withHidden: true)!.Text = $"{Map.startPage + index}";
         }
         Play();
     }

@@ -38,7 +38,8 @@ public sealed class MergeSample : Component
 
     protected override void OnStarted()
     {
-        (Board, Overlay) = (MergeBoardView.Make(Viewport), MergeItemOverlayView.Make(Node));
+        Board = MergeBoardView.Make(Viewport);
+        Overlay = MergeItemOverlayView.Make(Node);
         Input = Board.Get<MergeBoardInput>()!;
         cells = new MergeCellViewData[rows.Length, MergeBoardView.Columns];
         foreach (var (fromTop, line) in rows.Index())
@@ -58,8 +59,8 @@ public sealed class MergeSample : Component
     private void Press(MergeBoardPointerData data)
     {
         Board.CompleteMergePresentationImmediately();
-        (press, isPressed) = (data,
-            cells[data.RowIndex, data.ColumnIndex] is { ObstacleType: MergeObstacleType.Normal, IsEmpty: false });
+        press = data;
+        isPressed = cells[data.RowIndex, data.ColumnIndex] is { ObstacleType: MergeObstacleType.Normal, IsEmpty: false };
         if (isPressed) Board.LiftItem(data.RowIndex, data.ColumnIndex);
     }
 

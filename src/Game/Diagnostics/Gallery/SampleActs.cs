@@ -13,16 +13,20 @@ internal static class SampleActs
     private static void Beside(int character) => Chapter.secondCharacterID = character;
 
     [SituationWord("bystander", "this character stands by in a chapter that has no second one; after chapter")]
-    private static void Bystander(int character) =>
-        (Chapter.underTakeCharacterID, Chapter.underTakeScale, Chapter.underTakePos) =
-            (character, "-0.6", ["-1.3", "-2.7"]);
+    private static void Bystander(int character)
+    {
+        Chapter.underTakeCharacterID = character;
+        Chapter.underTakeScale = "-0.6";
+        Chapter.underTakePos = ["-1.3", "-2.7"];
+    }
 
     [Act("task-row", "puts this row of the tasks in the place of the first open one")]
     private static void PutIn(int id)
     {
         var (entry, sample) = (DressUpManager.Instance.CurrentTaskList[0], GameEntry.DataTable.Row<DRTasks>(id)!);
         Chapter.Rows.First(row => row.taskId == entry.task.Id).taskId = id;
-        (entry.task, entry.skins) = (sample, [.. SkinTables.Rows(sample.SkinsArr)]);
+        entry.task = sample;
+        entry.skins = [.. SkinTables.Rows(sample.SkinsArr)];
     }
 
     [Act("place", "the story's scene moves to what the player has made: dinner, pumpkin, nails")]

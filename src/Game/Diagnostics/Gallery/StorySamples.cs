@@ -58,7 +58,8 @@ public sealed class StorySamples : Component
     {
         if ((nextIn -= Node.App.Clock.Delta) > 0) return;
         var (caption, talk) = Samples[shown++ % Samples.Length];
-        (nextIn, Caption.Text) = (Turn, caption);
+        nextIn = Turn;
+        Caption.Text = caption;
         CloseUps.EndTalk(all: true, lingering: 0);
         RegionalLookUI.Show(talk, null, 0);
         CharacterUI.Hide(-talk.Side, [], () =>

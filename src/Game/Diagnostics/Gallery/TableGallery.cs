@@ -50,8 +50,9 @@ public sealed class TableGallery : Component
 
     private static void Strike(FireFlash bolt)
     {
-        (bolt.startPos, bolt.endPos, bolt.delay) =
-            (bolt.Node.ToWorld(new Vector2(-2)), bolt.Node.ToWorld(new Vector2(2)), 0);
+        bolt.startPos = bolt.Node.ToWorld(new Vector2(-2));
+        bolt.endPos = bolt.Node.ToWorld(new Vector2(2));
+        bolt.delay = 0;
         bolt.Show(null, null);
     }
 }

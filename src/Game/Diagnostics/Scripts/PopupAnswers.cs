@@ -63,7 +63,11 @@ public sealed class PopupAnswers(Script script)
             ?? popups.FindLast(static form => form.Node.FindAll<Button>()
                 .Exists(static button => Script.IsWithinReach(button.Node))) ?? newest;
         var button = WayOn(form) ?? (++atALoss > Patience ? Untried(form, form.Node).FirstOrDefault() : null);
-        if (button.Alive()) (taps[(SerialOf(form), button)], atALoss) = (TapsOf(form, button) + 1, 0);
+        if (button.Alive())
+        {
+            taps[(SerialOf(form), button)] = TapsOf(form, button) + 1;
+            atALoss = 0;
+        }
         // Nothing is left to try: what was tapped in vain may answer now that the popup has played.
         else if (atALoss > Patience)
         {

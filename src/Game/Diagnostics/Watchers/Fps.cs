@@ -33,7 +33,8 @@ public sealed class Fps : Component
         var (now, passed) = (Node.App.Clock.RealNow, Node.App.Clock.RealNow - f_LastInterval);
         if (passed <= f_UpdateInterval || Get<Label>() is not { } label) return;
         var rate = i_Frames / passed;
-        (i_Frames, f_LastInterval) = (0, now);
+        i_Frames = 0;
+        f_LastInterval = now;
         label.Text = "FPS:" + rate.ToString("0.00", CultureInfo.InvariantCulture);
         label.Color = rate > 30 ? Color.White : rate > 15 ? Slow : VerySlow;
     }

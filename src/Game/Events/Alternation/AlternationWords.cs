@@ -34,7 +34,9 @@ internal static class AlternationWords
     {
         Begin(ActivityType.FortuneBoost);
         SetTokens(tokens);
-        (Boost.HasShowFortuneBoostTips, Boost.CanShowMainAnima, Boost.showFirstActivity) = (true, false, true);
+        Boost.HasShowFortuneBoostTips = true;
+        Boost.CanShowMainAnima = false;
+        Boost.showFirstActivity = true;
         Boost.LastShowMainAnimaIndex = Boost.ReachedCount - FortuneBoostManager.RowsAbove;
     }
 

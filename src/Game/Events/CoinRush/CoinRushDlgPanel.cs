@@ -53,7 +53,9 @@ public sealed class CoinRushDlgPanel : DialogPanel
         goText.Text = LeadsOn
             ? TextLevel.ToLocalizedString(PuzzleMatchManager.CurrentLevel)
             : (data.fromLevelFail ? TextOk : TextGoOn).ToLocalizedString();
-        (news.Text, levelEffect.Active, playerEffect.Active) = ("", false, false);
+        news.Text = "";
+        levelEffect.Active = false;
+        playerEffect.Active = false;
         txtLevel.Node.Scale = txtPlayer.Node.Scale = 1;
         ShowLevel(climbs ? data.level - 1 : data.level);
         ShowPlayers(climbs ? data.lastPlayer : data.curPlayer);

@@ -43,7 +43,9 @@ public sealed class CoinRushLake : Component
 
     public void Show(CoinRushType type, int level)
     {
-        (course, step, crumbs.Active) = (courses[(int)type], level, false);
+        course = courses[(int)type];
+        step = level;
+        crumbs.Active = false;
         plate.AnchoredPosition = course.places[0];
         foreach (var (index, macaron) in steps.Index())
         {
@@ -102,7 +104,9 @@ public sealed class CoinRushLake : Component
         if (step > 0)
         {
             SoundManager.instance.PlaySound(CrumbleSound);
-            (StepOf(step).Active, crumbs.AnchoredPosition, crumbs.Active) = (false, course.places[step], true);
+            StepOf(step).Active = false;
+            crumbs.AnchoredPosition = course.places[step];
+            crumbs.Active = true;
         }
         yield return Wait.Seconds(DropTime);
         GameEntry.Sound.PlaySound(SplashSound);

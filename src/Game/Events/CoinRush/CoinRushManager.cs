@@ -87,7 +87,8 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     /// <summary>A new day has all of its pots.</summary>
     public void RefillPots()
     {
-        (Record.rewardGetCount, Record.coinRewardGetCount) = (0, 0);
+        Record.rewardGetCount = 0;
+        Record.coinRewardGetCount = 0;
         Save();
     }
 
@@ -108,7 +109,9 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public void StartCoinRush()
     {
         if (!CanStart) return;
-        (Record.level, Record.hasStart, Record.players) = (0, true, Kind.Players);
+        Record.level = 0;
+        Record.hasStart = true;
+        Record.players = Kind.Players;
         Save();
     }
 
@@ -116,7 +119,8 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     {
         if (!ShowInMatchGame || IsPotOwed) return;
         var (least, most) = Kind.PlayersRange[Record.level++];
-        (Record.lastPlayer, Record.players) = (Record.players, Node.App.Rules.Range(least, most + 1));
+        Record.lastPlayer = Record.players;
+        Record.players = Node.App.Rules.Range(least, most + 1);
         Save();
     }
 
@@ -151,7 +155,9 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
     public void EndCoinRush()
     {
         ClearLevel();
-        (Record.level, Record.startTime, Record.lastGetRewardTime) = (0, 0, 0);
+        Record.level = 0;
+        Record.startTime = 0;
+        Record.lastGetRewardTime = 0;
         RefillPots();
     }
 
@@ -170,7 +176,8 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
 
     internal void SetTheme(int turn)
     {
-        (Record.currentTheme, Record.themeStartDay) = (Math.Abs(turn % Kind.Themes.Count), Now);
+        Record.currentTheme = Math.Abs(turn % Kind.Themes.Count);
+        Record.themeStartDay = Now;
         Save();
     }
 
@@ -187,7 +194,8 @@ public sealed partial class CoinRushManager : MonoSingleton<CoinRushManager>
         var share = Record.players > 0 ? kind.Pot / Record.players : 0;
         if (wasCoins) Record.coinRewardGetCount++;
         else Record.rewardGetCount++;
-        (Record.lastGetRewardTime, Record.hasStart) = (Now, false);
+        Record.lastGetRewardTime = Now;
+        Record.hasStart = false;
         Record.rushType = Record.coinRewardGetCount == 0 ? CoinRushType.Coin : CoinRushType.Gem;
         if (wasCoins) ProxyManager.userProxy.AddCoin(share, notify);
         else ProxyManager.userProxy.AddDiamond(share, notify);

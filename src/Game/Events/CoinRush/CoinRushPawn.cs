@@ -18,8 +18,11 @@ public sealed class CoinRushPawn : Component
 
     public void Show(Sprite? face)
     {
-        (portrait.Sprite, portrait.Color) = (face, Color.White);
-        (body.AnchoredPosition, cream.Active, ripple.Active) = (Vector2.Zero, false, false);
+        portrait.Sprite = face;
+        portrait.Color = Color.White;
+        body.AnchoredPosition = Vector2.Zero;
+        cream.Active = false;
+        ripple.Active = false;
     }
 
     public Tween HopTo(Vector2 place, float seconds) =>

@@ -71,7 +71,8 @@ public sealed class CoinRushWinDlgPanel : DialogPanel
 
     private void ShowWin(int share)
     {
-        (isShowAnim, txtRewardCount.Text) = (true, "0");
+        isShowAnim = true;
+        txtRewardCount.Text = "0";
         var show = Motion.Sequence().OwnedBy(this, endWithHiding: true);
         foreach (var (index, item) in ShowItems.Index())
         {

@@ -20,7 +20,8 @@ internal static class CoinRushWords
         Allow();
         GameEntry.Setting.SetBool(CoinRushDlgPanel.GuideKey, true);
         Rush.ReStartCoinRush();
-        (Rush.Record.rushType, Rush.Record.rewardGetCount) = (kind, taken);
+        Rush.Record.rushType = kind;
+        Rush.Record.rewardGetCount = taken;
         Rush.Save();
     }
 

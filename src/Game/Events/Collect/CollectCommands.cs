@@ -16,7 +16,8 @@ internal static class CollectCommands
         Collect.FirstOpen();
         while (Collect.Data.phase < round) Collect.StartNextRound();
         Collect.TileOverState(1);
-        (Collect.TileCollectNewGuide, Collect.NewPhase) = (true, false);
+        Collect.TileCollectNewGuide = true;
+        Collect.NewPhase = false;
         SetStep(1, pieces);
     }
 

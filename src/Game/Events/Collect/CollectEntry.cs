@@ -47,7 +47,8 @@ public sealed class CollectEntry : EventEntry<CollectEntry>
     /// <param name="before">The round's pieces before the win.</param>
     public void ShowCollect(WonLevel win, int before, Action done)
     {
-        (canShow, showDone) = (false, done);
+        canShow = false;
+        showDone = done;
         Fold();
         Refresh();
         Run(Arriving(win, before));

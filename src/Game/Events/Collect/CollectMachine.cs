@@ -30,7 +30,8 @@ public sealed class CollectMachine : Component
                 var piece = Piece.Node.Copy(Glass);
                 var place = new Vector2((column - (count - 1) / 2f) * Pitch, LowestRow + row * RowHeight);
                 piece.AnchoredPosition = place + Jitter * chance.InDisc();
-                (piece.LocalAngle, piece.Active) = (chance.Range(-Tilt, Tilt), true);
+                piece.LocalAngle = chance.Range(-Tilt, Tilt);
+                piece.Active = true;
             }
         }
     }

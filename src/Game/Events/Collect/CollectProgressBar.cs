@@ -87,6 +87,8 @@ public sealed class CollectProgressBar : Component
         index = Math.Min(index, Ladder.Steps.Count - 1);
         if (index < 0) return;
         var step = Ladder.Steps[index];
-        (Reward.Sprite, Amount.Text, levelText.Text) = (step.Picture, step.Amount, $"{index + 1}");
+        Reward.Sprite = step.Picture;
+        Amount.Text = step.Amount;
+        levelText.Text = $"{index + 1}";
     }
 }

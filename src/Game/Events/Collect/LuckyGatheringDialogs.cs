@@ -63,7 +63,8 @@ public sealed class LuckyGatheringOverDialog : CollectDialog
         UpdateTheme(data.Kind, empty: soldOut);
         Headline.TextKey = soldOut ? TextSoldOut : TextTimeUp;
         overText.Text = (soldOut ? TextThanks : TextNext).ToLocalizedString(data.Kind.Name);
-        (maxLevel.Text, closeAction) = ($"{data.StepsDone}", data.closeAction);
+        maxLevel.Text = $"{data.StepsDone}";
+        closeAction = data.closeAction;
     }
 
     protected override void OnClose(bool isShutdown, object? userData)
@@ -113,7 +114,8 @@ public sealed class LuckyGatheringTipsDialog : CollectDialog
         var name = data.Kind.Name;
         itemNameText.Text = char.ToUpperInvariant(name[0]) + name[1..];
         itemDescText.Text = data.Kind.LineKey is "" ? "" : data.Kind.LineKey.ToLocalizedString();
-        (stay, closeCallBack) = (DelayAction(Stay, OnCloseButton), data.closeCallBack);
+        stay = DelayAction(Stay, OnCloseButton);
+        closeCallBack = data.closeCallBack;
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

@@ -17,7 +17,9 @@ public sealed class MatchFloatingIcon : Component
         imageIcon.Alpha = 1;
         textNum.Alpha = 1;
         nowNum = 0;
-        (Node.LocalPosition, Node.Scale, Node.Active) = (place, 1, true);
+        Node.LocalPosition = place;
+        Node.Scale = 1;
+        Node.Active = true;
         AddCount(count);
     }
 

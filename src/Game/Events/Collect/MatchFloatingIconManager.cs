@@ -27,7 +27,8 @@ public sealed partial class MatchFloatingIconManager : Component
     {
         var collect = TileCollectManager.Instance;
         ResetCount();
-        (kind, colorBombingIcon) = (collect.IsCollectEnable ? collect.Kind : null, null);
+        kind = collect.IsCollectEnable ? collect.Kind : null;
+        colorBombingIcon = null;
         foreach (var icon in icons) icon.OnClear();
     }
 

@@ -54,7 +54,8 @@ public sealed partial class TileCollectManager
     {
         data.collectNum = Math.Clamp(pieces, 0, maxCollect);
         var (done, count, _) = Ladder.Locate(data.collectNum);
-        (data.step, data.stepNum) = (done + 1, count);
+        data.step = done + 1;
+        data.stepNum = count;
     });
 
     private void LoadExcelData()

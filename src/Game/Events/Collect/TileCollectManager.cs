@@ -81,7 +81,11 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     public bool FirstOpen()
     {
         if (Data.phase > 0) return false;
-        record.Change(data => (data.phase, data.openTime) = (1, Now));
+        record.Change(data =>
+        {
+            data.phase = 1;
+            data.openTime = Now;
+        });
         return true;
     }
 
@@ -94,8 +98,11 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     }
 
     /// <summary>The closing dialog of the round that lies so many back has been shown.</summary>
-    public void TileOverState(int diff) =>
-        (TileCollectOver, TileCollectOverPhase) = (false, Math.Max(0, Data.phase - diff));
+    public void TileOverState(int diff)
+    {
+        TileCollectOver = false;
+        TileCollectOverPhase = Math.Max(0, Data.phase - diff);
+    }
 
     public void StartNextRound()
     {
@@ -124,7 +131,11 @@ public sealed partial class TileCollectManager : Singleton<TileCollectManager>
     /// <summary>Makes the closing dialog due, unless the round has had it.</summary>
     private void NoteEnd()
     {
-        if (Data.phase != TileCollectOverPhase) (TileCollectOver, TileCollectOverStep) = (true, Data.step);
+        if (Data.phase != TileCollectOverPhase)
+        {
+            TileCollectOver = true;
+            TileCollectOverStep = Data.step;
+        }
     }
 
     private int RoundAfter(int rounds) => (Data.collectRoundIndex + rounds) % CollectKind.RoundsArray.Count;

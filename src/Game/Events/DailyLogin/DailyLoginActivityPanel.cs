@@ -30,7 +30,8 @@ public sealed class DailyLoginActivityPanel : DialogPanel
         foreach (var (index, chest) in dailyGiftPackList.Index())
             chest.RefreshUI(chests.ElementAtOrDefault(index), index, Total);
         dayList = [Login.RoundStart, .. chests.Select(static row => row.TotalDays)];
-        (Txt_TotalDays.Text, Obj_Mask.Active) = ($"{Total}", false);
+        Txt_TotalDays.Text = $"{Total}";
+        Obj_Mask.Active = false;
         Finger.Active = CollectButton.Interactable = Login.TodayCanPop;
         Finger.SetParent(dailyRewardItemList[today].Node, keepWorld: false);
         Finger.AnchoredPosition = new Vector2(22, -26);
@@ -53,7 +54,9 @@ public sealed class DailyLoginActivityPanel : DialogPanel
     private IEnumerator<Wait> ShowRewardAnimation(DailyClaim claim)
     {
         var (cell, flights) = (dailyRewardItemList[claim.Day], TrailPlayUI.Instance);
-        (Obj_Mask.Active, Finger.Active, CollectButton.Interactable) = (true, false, false);
+        Obj_Mask.Active = true;
+        Finger.Active = false;
+        CollectButton.Interactable = false;
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataDiamondChangeNotify);
         EventManager.Instance.NotifyEvent(Constant.Event.UserDataCoinChangeNotify);
         cell.TurnToGray();

@@ -107,7 +107,8 @@ public sealed class DailyLoginManager : MonoSingleton<DailyLoginManager>
 
     public void SetDays(int total, int ofWeek) => record.Change(data =>
     {
-        (data.totalLoginDays, data.sevenLoginDays) = (total, ofWeek % SEVEN_DAYS);
+        data.totalLoginDays = total;
+        data.sevenLoginDays = ofWeek % SEVEN_DAYS;
         data.totalRewardRounds = total / TOTAL_DAYS + 1;
     });
 

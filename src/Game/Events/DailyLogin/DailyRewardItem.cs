@@ -32,7 +32,8 @@ public sealed class DailyRewardItem : Component
             icon.Node.Parent!.Active = slot < rewards.Count;
             if (slot >= rewards.Count) continue;
             var reward = rewards[slot];
-            (icon.Sprite, icon.Alpha) = (PictureOf(reward), 1);
+            icon.Sprite = PictureOf(reward);
+            icon.Alpha = 1;
             Amounts[slot].Text = reward.IsTimed ? reward.RewardString : reward.AmountText();
         }
         foreach (var tick in Ticks) tick.Active = false;
@@ -82,7 +83,9 @@ public sealed class DailyGiftPack : Component
 
     public void RefreshUI(DRTotalDays? row, int place, int daysClaimed)
     {
-        (data, index, Node.Active) = (row, place, row is not null);
+        data = row;
+        index = place;
+        Node.Active = row is not null;
         Txt_Day.Text = $"{TotalDays}";
         Show(open: daysClaimed >= TotalDays);
     }
@@ -99,6 +102,7 @@ public sealed class DailyGiftPack : Component
     private void Show(bool open)
     {
         var picture = open ? "art/interface/chest-open" : "art/parts/chest";
-        (Img_Pack.Sprite, Img_Completed.Active) = (Node.App.Sprites.Get($"{picture}:rose>{Tones[index]}"), open);
+        Img_Pack.Sprite = Node.App.Sprites.Get($"{picture}:rose>{Tones[index]}");
+        Img_Completed.Active = open;
     }
 }

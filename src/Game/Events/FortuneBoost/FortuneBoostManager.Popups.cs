@@ -60,7 +60,12 @@ public sealed partial class FortuneBoostManager
     }
 
     /// <summary>What a start of the game allows once, a new day allows again.</summary>
-    public void BeginDay() => (showFirstActivity, canShowMainDialogThisTime, level) = (false, true, 0);
+    public void BeginDay()
+    {
+        showFirstActivity = false;
+        canShowMainDialogThisTime = true;
+        level = 0;
+    }
 
     private void ResetHasData()
     {

@@ -141,7 +141,11 @@ public sealed class GiftPackManager : TSingleton<GiftPackManager>
     public bool HasFreeClaimableGift(ShopType shopType) =>
         Started.Any(pack => pack.ShopType == shopType && pack is { HasUnclaimed: true, IsOver: false });
 
-    public void ClearRedDot() => (HasAddNewPacks, HasClickGiftPackEntry) = (false, true);
+    public void ClearRedDot()
+    {
+        HasAddNewPacks = false;
+        HasClickGiftPackEntry = true;
+    }
 
     /// <summary>The entry draws attention once a day.</summary>
     public void BeginDay() => HasClickGiftPackEntry = false;

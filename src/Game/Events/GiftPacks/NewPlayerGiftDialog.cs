@@ -28,7 +28,8 @@ public sealed class NewPlayerGiftDlgPanel : DialogPanel
             Dialog.Close(ignoreFade: true);
             return;
         }
-        (shopData, source) = (row, (userData as NewPlayerGiftDialog.Data)?.source ?? NewPlayerGiftManager.FromEntry);
+        shopData = row;
+        source = (userData as NewPlayerGiftDialog.Data)?.source ?? NewPlayerGiftManager.FromEntry;
         Bundle.Show(row);
         Bundle.Frame.Timer.Follow(static () => Gift.CurrentCd);
         FilmGift.Offer(AdsTuKey.AD_new_gift_free, static () =>

@@ -77,7 +77,8 @@ public sealed class NewPlayerGiftManager : MonoSingleton<NewPlayerGiftManager>
 
     public void OnPurchaseNewPlayerGift()
     {
-        (PurchaseLevel, PurchaseThisLanuch) = (PuzzleMatchManager.CurrentLevel, true);
+        PurchaseLevel = PuzzleMatchManager.CurrentLevel;
+        PurchaseThisLanuch = true;
         CallOnCountDown();
     }
 

@@ -49,7 +49,9 @@ public sealed class GainFlight : Component
     public Sequence PlusOne()
     {
         Clear();
-        (One.Active, One.Scale, One.AnchoredPosition) = (true, 0, Origin);
+        One.Active = true;
+        One.Scale = 0;
+        One.AnchoredPosition = Origin;
         PlaySound(TakeOffSound);
         return Motion.Sequence()
             .Append(One.ScaleTo(Swell, .1f)).Append(One.ScaleTo(.85f, .05f)).Append(One.ScaleTo(1, .06f)).Wait(.25f)
@@ -73,16 +75,21 @@ public sealed class GainFlight : Component
     private Sequence Count(int amount, bool doubled)
     {
         var place = Origin + new Vector2(0, -2 * Spread);
-        (Amount.Node.Active, Amount.Node.AnchoredPosition, Amount.Text) = (true, place, amount.Gained());
+        Amount.Node.Active = true;
+        Amount.Node.AnchoredPosition = place;
+        Amount.Text = amount.Gained();
         if (!doubled) return Motion.Sequence();
-        (Double.Active, Double.Scale, Double.AnchoredPosition) = (true, 0, place + Origin with { Y = 0 } * .6f);
+        Double.Active = true;
+        Double.Scale = 0;
+        Double.AnchoredPosition = place + Origin with { Y = 0 } * .6f;
         return Motion.Sequence()
             .Append(Double.ScaleTo(1.15f, .08f)).Call(() => PlaySound(DoubleSound))
             .Append(Double.ScaleTo(1, .08f)).Wait(.15f)
             .Append(Double.FlyTo("gain-doubling", place, Space.Anchored))
             .Call(() =>
             {
-                (Double.Active, Amount.Text) = (false, (2 * amount).Gained());
+                Double.Active = false;
+                Amount.Text = (2 * amount).Gained();
                 PlaySound(DoubledSound);
             })
             .Append(Amount.Node.PunchScale(new Vector2(.3f), .3f, vibrato: 4));
@@ -92,7 +99,9 @@ public sealed class GainFlight : Component
     {
         var copy = Icon.Node.Copy(Node).Get<Image>()!;
         var (sin, cos) = MathF.SinCos(MathF.Tau * Node.App.Looks.Value);
-        (copy.Sprite, copy.Alpha, copy.Node.Active) = (sprite, 0, true);
+        copy.Sprite = sprite;
+        copy.Alpha = 0;
+        copy.Node.Active = true;
         copy.Node.AnchoredPosition = Origin + (scattered ? Spread * new Vector2(cos, sin) : Vector2.Zero);
         copy.Node.SetFirst();
         icons.Add(copy.Node);

@@ -36,7 +36,12 @@ public sealed class HomeEntry : Component
     /// <summary>What a win has booked stays out of sight until it has flown in.</summary>
     private bool Holds => hasState && (report is not null || LevelEvents.Instance.GainsOnTheirWay && !arrived);
 
-    public void ShowPicture(Sprite? rest, Sprite? wink = null) => (Rest, Wink, Picture.Sprite) = (rest, wink, rest);
+    public void ShowPicture(Sprite? rest, Sprite? wink = null)
+    {
+        Rest = rest;
+        Wink = wink;
+        Picture.Sprite = rest;
+    }
 
     /// <summary>Makes the entry low and its foot large, so that this is readable when the column shrinks.</summary>
     public void Pack(bool compact)
@@ -125,7 +130,8 @@ public sealed class HomeEntry : Component
     private void Finish()
     {
         if (report is not { } done) return;
-        (report, arrived) = (null, true);
+        report = null;
+        arrived = true;
         deadline?.Cancel();
         show?.Kill();
         if (Node.Alive())
@@ -138,8 +144,10 @@ public sealed class HomeEntry : Component
 
     private void Apply()
     {
-        (shown, hasState) = (wanted, true);
-        (Dot.Active, Badge.Active) = (shown is { Dot: true, Waiting: < 1 }, shown.Waiting > 0);
+        shown = wanted;
+        hasState = true;
+        Dot.Active = shown is { Dot: true, Waiting: < 1 };
+        Badge.Active = shown.Waiting > 0;
         Number.Text = $"{shown.Waiting}";
         Bar.Show(shown.Count, shown.Goal);
         ArrangeFoot();

@@ -24,7 +24,8 @@ public sealed class LadderCell : Component
     /// <param name="onClaim">None where steps pay by themselves.</param>
     public void Show(int number, LadderStep shown, StepState state, Action? onClaim = null)
     {
-        (step, claim) = (shown, state == StepState.Reached ? onClaim : null);
+        step = shown;
+        claim = state == StepState.Reached ? onClaim : null;
         Reward.Sprite = shown.Picture;
         Reward.Alpha = state == StepState.Paid ? PaidAlpha : 1;
         Amount.Text = state == StepState.Paid ? "" : shown.Amount;

@@ -41,7 +41,11 @@ public sealed class LadderView : Component
             var turns = step % Columns == 0 && Columns > 1;
             var way = Put(turns ? Bend : Link, (from + to) / 2);
             if (turns) way.LocalScale = new Vector2(Math.Sign(to.X), 1);
-            else (way.Width, way.LocalAngle) = (Vector2.Distance(from, to), Columns > 1 ? 0 : 90);
+            else
+            {
+                way.Width = Vector2.Distance(from, to);
+                way.LocalAngle = Columns > 1 ? 0 : 90;
+            }
             ways.Add(way);
         }
         for (var step = 0; step < count; step++) cells.Add(Put(Cell.Node, PlaceOf(step, count)).Get<LadderCell>()!);

@@ -41,9 +41,12 @@ public sealed class RankingRow : Component
         isPlayer = line.IsPlayer;
         var look = isPlayer ? 1 : 0;
         Player.SetTextWithEllipsis(line.Name);
-        (Portrait.Sprite, Score.Text) = (line.Portrait, $"{line.Score}");
-        (Frame.Sprite, Plate.Sprite) = (Frames[look], Plates[look]);
-        (Place.Color, Player.Color) = (PlaceColors[look], NameColors[look]);
+        Portrait.Sprite = line.Portrait;
+        Score.Text = $"{line.Score}";
+        Frame.Sprite = Frames[look];
+        Plate.Sprite = Plates[look];
+        Place.Color = PlaceColors[look];
+        Player.Color = NameColors[look];
         Plate.Node.SetAnchoredPosX(HasCases ? ScoreBesideCase : ScoreAlone);
         ShowPlace(place, rewards);
     }
@@ -55,7 +58,9 @@ public sealed class RankingRow : Component
         Medal.Node.Active = place <= Medals.Length;
         Place.Text = MedalPlace.Text = $"{place}";
         Place.Node.Active = !Medal.Node.Active;
-        (Medal.Sprite, Case.Sprite, Face.Sprite) = (Of(Medals), Of(Cases), isPlayer ? OwnRow : Of(Rows));
+        Medal.Sprite = Of(Medals);
+        Case.Sprite = Of(Cases);
+        Face.Sprite = isPlayer ? OwnRow : Of(Rows);
         Case.Node.Active = HasCases && prize.Count > 0;
 
         Sprite Of(Sprite[] pictures) => pictures[Math.Clamp(place, 1, pictures.Length) - 1];

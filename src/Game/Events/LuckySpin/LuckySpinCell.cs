@@ -20,9 +20,15 @@ public sealed class LuckySpinCell : Component
         m_Icon.Sprite = reward.rewardID == Constant.Item.Coin
             ? Node.App.Sprites.Get($"art/interface/coins-{1 + Heaps.Count(least => reward.rewardNum >= least)}")
             : reward.GetRewardSprite();
-        (m_Icon.Alpha, m_Icon.Node.Scale, m_Num.Alpha) = (isGain ? WonAlpha : 1, 1, isGain ? WonAlpha : 1);
+        m_Icon.Alpha = isGain ? WonAlpha : 1;
+        m_Icon.Node.Scale = 1;
+        m_Num.Alpha = isGain ? WonAlpha : 1;
         ShowAmount(reward);
-        if (gainIcon.Alive()) (gainIcon.Active, gainIcon.WorldAngle) = (isGain, 0);
+        if (gainIcon.Alive())
+        {
+            gainIcon.Active = isGain;
+            gainIcon.WorldAngle = 0;
+        }
         if (topPrize.Alive()) topPrize.Active = isTop && !isGain;
         if (DoubleAnima.Alive()) DoubleAnima.Active = false;
     }
@@ -34,7 +40,9 @@ public sealed class LuckySpinCell : Component
     public Sequence ShowDoubleAnima()
     {
         if (!DoubleAnima.Alive()) return Motion.Sequence();
-        (DoubleAnima.Active, DoubleAnima.Scale, DoubleAnima.LocalPosition) = (true, 0, new Vector2(34, 34));
+        DoubleAnima.Active = true;
+        DoubleAnima.Scale = 0;
+        DoubleAnima.LocalPosition = new Vector2(34, 34);
         return Motion.Sequence()
             .Append(DoubleAnima.ScaleTo(1, .3f).Ease(Ease.OutBack))
             .Append(DoubleAnima.FlyTo("into-place", m_Num.Node.LocalPosition, Space.Local))
@@ -60,8 +68,12 @@ public sealed class LuckySpinTarget : Component
 
     public bool IsFinish { get; private set; }
 
-    public void SetTargetFinsh(bool isFinish) =>
-        (IsFinish, spinIcon.Scale, spinGainIcon.Scale) = (isFinish, isFinish ? 0 : 1, isFinish ? 1 : 0);
+    public void SetTargetFinsh(bool isFinish)
+    {
+        IsFinish = isFinish;
+        spinIcon.Scale = isFinish ? 0 : 1;
+        spinGainIcon.Scale = isFinish ? 1 : 0;
+    }
 
     public Sequence DoTargetFinish()
     {

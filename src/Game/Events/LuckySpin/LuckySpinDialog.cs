@@ -92,7 +92,8 @@ public sealed class LuckySpinDialog : BaseDialog
             cell.Refresh(prize, isTop: index == 0, isGain: IsPro && won.Contains(index));
         }
         closeButton.Active = true;
-        (m_SpinButton.Node.Active, SpinWord.TextKey) = (!IsUsedUp, TextSpin);
+        m_SpinButton.Node.Active = !IsUsedUp;
+        SpinWord.TextKey = TextSpin;
         if (IsUsedUp) return;
         if (IsPro) OfferProSpin();
         else if (Spin.ShowADClick && !Spin.OnlyUseDiman)

@@ -58,7 +58,10 @@ public sealed class LuckySpinWheel : Component
         var delta = Node.App.Clock.Delta;
         sinceTick += delta;
         if ((sinceBlink += delta) >= (IsTurning ? FastBlink : SlowBlink))
-            (sinceBlink, Lamps1.Active, Lamps2.Active) = (0, !Lamps1.Active, Lamps1.Active);
+        {
+            sinceBlink = 0;
+            (Lamps1.Active, Lamps2.Active) = (!Lamps1.Active, Lamps1.Active);
+        }
         if (!IsTurning && swing == 0) return;
         // The coming peg pushes the pointer aside; behind it the pointer springs back.
         var toPeg = angle + Peg - pegsPassed * Part;
@@ -95,7 +98,8 @@ public sealed class LuckySpinWheel : Component
         if (pegs == pegsPassed) return;
         pegsPassed = pegs;
         if (sinceTick < LeastTickGap) return;
-        (swing, sinceTick) = (PointerSwing, 0);
+        swing = PointerSwing;
+        sinceTick = 0;
         GameEntry.Sound.PlaySound(TickSound);
     }
 

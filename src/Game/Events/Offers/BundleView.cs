@@ -29,7 +29,8 @@ public sealed class BundleView : Component
         OriginPrice.ShowFormerPrice(bought ? null : row);
         Discount.ShowMark(bought ? "" : row.DiscountStringPopup);
         BuyButton.ShowMoney(row);
-        (BuyButton.Node.Active, Purchased.Active) = (!bought, bought);
+        BuyButton.Node.Active = !bought;
+        Purchased.Active = bought;
     }
 
     protected override void OnEnabled()
@@ -48,6 +49,7 @@ public sealed class BundleView : Component
     {
         heap.Node.Active = currency is not null;
         if (currency is null) return;
-        (heap.image.Sprite, heap.text1.Text) = (ShopPictures.Heap(currency, smallest: Crate), currency.AmountText());
+        heap.image.Sprite = ShopPictures.Heap(currency, smallest: Crate);
+        heap.text1.Text = currency.AmountText();
     }
 }

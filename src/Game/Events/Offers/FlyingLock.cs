@@ -18,7 +18,8 @@ public sealed class FlyingLock : Component
     public void Show(bool locked)
     {
         flight?.Kill();
-        (Shut.Node.Active, Open.Node.Active) = (locked, false);
+        Shut.Node.Active = locked;
+        Open.Node.Active = false;
     }
 
     public void Rattle()

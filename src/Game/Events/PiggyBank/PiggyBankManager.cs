@@ -66,7 +66,11 @@ public sealed class PiggyBankManager : MonoSingleton<PiggyBankManager>, IActivit
     public void EndActivity()
     {
         afterFull = false;
-        record.Change(data => (data.targetCoin, data.targetDiamond) = (0, 0));
+        record.Change(data =>
+        {
+            data.targetCoin = 0;
+            data.targetDiamond = 0;
+        });
     }
 
     public void EndCurrentCycle()

@@ -37,7 +37,8 @@ public sealed class PopularityRaceCell : EventEntry<PopularityRaceCell>
             return;
         }
         var (rank, goal) = (Race.GetPlayerRank(), Race.GetStageNeedLevel());
-        (imageRank.Sprite, textRank.Text) = (rankSprites[Math.Min(rank, rankSprites.Length - 1)], $"{rank + 1}");
+        imageRank.Sprite = rankSprites[Math.Min(rank, rankSprites.Length - 1)];
+        textRank.Text = $"{rank + 1}";
         View.Show(new EntryState(Math.Min(Race.Data!.PassLevels, goal), goal));
     }
 

@@ -82,8 +82,12 @@ public sealed partial class PopularityRaceManager
         return field;
     }
 
-    private void PassLevel(PopularityRaceRobot robot, long at) =>
-        (robot.PassLevels, robot.StartTime, robot.NeedTime) = (robot.PassLevels + 1, at, GetRobotNeedTime(robot.Mode));
+    private void PassLevel(PopularityRaceRobot robot, long at)
+    {
+        robot.PassLevels++;
+        robot.StartTime = at;
+        robot.NeedTime = GetRobotNeedTime(robot.Mode);
+    }
 
     private int GetRobotNeedTime(Difficulty mode)
     {

@@ -50,7 +50,11 @@ public sealed partial class PopularityRaceManager
         return GetSortPlayerList().FindIndex(static entrant => !entrant.IsRobot);
     }
 
-    public void GetState(out int Stage, out int Rank) => (Stage, Rank) = (Record.Stage, GetPlayerRank());
+    public void GetState(out int Stage, out int Rank)
+    {
+        Stage = Record.Stage;
+        Rank = GetPlayerRank();
+    }
 
     public int GetOldPassLevelInPosition(int index) => index == PlayerPosition
         ? Record.OldPassLevels

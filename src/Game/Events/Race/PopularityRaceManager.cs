@@ -83,7 +83,9 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     public void EndPopularityRace()
     {
         ClearDay();
-        (Record.StartTime, Record.OpenInNextDay, Record.NewActivityTips) = (0, false, false);
+        Record.StartTime = 0;
+        Record.OpenInNextDay = false;
+        Record.NewActivityTips = false;
         Record.PassActivityCount++;
         Save();
     }
@@ -101,7 +103,8 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
     public bool Enrol()
     {
         if (!CanEnrol) return false;
-        (Record.Robots, Record.IsRacing) = (LoadRobot(), true);
+        Record.Robots = LoadRobot();
+        Record.IsRacing = true;
         Save();
         return true;
     }
@@ -144,7 +147,11 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
         RemindPassLevel = PuzzleMatchManager.PassLevel;
         if (Record.ConsecutiveFailCount >= 0) Record.ConsecutiveFailCount = won ? 0 : Record.ConsecutiveFailCount + 1;
         if (!won) PreIsFail = true;
-        else if (Record.Stage < Stages) (Record.Stage, PreIsFail) = (Record.Stage + 1, false);
+        else if (Record.Stage < Stages)
+        {
+            Record.Stage++;
+            PreIsFail = false;
+        }
         else Record.ToDayHasFinish = true;
         Save();
     }
@@ -206,6 +213,7 @@ public sealed partial class PopularityRaceManager : MonoSingleton<PopularityRace
         Record.PassLevels = 0;
         Record.OldPassLevels = 0;
         Record.Robots = [];
-        (Record.FinishedIndex, Record.HasGainReward) = (NotFinished, false);
+        Record.FinishedIndex = NotFinished;
+        Record.HasGainReward = false;
     }
 }

@@ -37,10 +37,12 @@ public sealed class PopularityRacePanel : DialogPanel
             Dialog.Close(ignoreFade: true);
             return;
         }
-        (showsResult, victory.Active) = (false, false);
+        showsResult = false;
+        victory.Active = false;
         looks.Show(Race.Data!.Stage - 1);
         timer.Follow(PopularityRaceManager.SecondsLeft);
-        (tip.Text, tip.Color) = (TextGoal.ToLocalizedString(Race.GetStageNeedLevel()), tipColor);
+        tip.Text = TextGoal.ToLocalizedString(Race.GetStageNeedLevel());
+        tip.Color = tipColor;
         playText.Text = TextLevel.ToLocalizedString(PuzzleMatchManager.CurrentLevel);
         ShowExits(true);
         Run(Play());
@@ -89,8 +91,11 @@ public sealed class PopularityRacePanel : DialogPanel
         Race.GetState(out var stage, out var rank);
         var won = rank < PopularityRaceManager.Cups;
         var result = !won ? TextLost : stage < PopularityRaceData.Stages ? TextWon : TextWonAll;
-        (showsResult, victory.Active) = (true, won);
-        (tip.Text, tip.Color, playText.Text) = (result.ToLocalizedString(), resultColor, TextGoOn.ToLocalizedString());
+        showsResult = true;
+        victory.Active = won;
+        tip.Text = result.ToLocalizedString();
+        tip.Color = resultColor;
+        playText.Text = TextGoOn.ToLocalizedString();
         tip.Node.PopIn();
         if (won) GameEntry.Sound.PlaySound(VictorySound);
         else Race.SetGetRewardState(true);

@@ -11,7 +11,8 @@ public sealed class PlayerIcon : Component
     public void Init(int kidId, int level, float height)
     {
         looks.Show(kidId - 1);
-        (IsPlayer, textLevel.Text) = (kidId == 1, $"{level}");
+        IsPlayer = kidId == 1;
+        textLevel.Text = $"{level}";
         (Node.AnchoredPosition, Node.Scale) = (new Vector2(0, height), 1);
     }
 }
@@ -29,7 +30,9 @@ public sealed class TrophyIcon : Component
     public void LoadReward(int rank, List<RewardItem> rewards)
     {
         rewardItems = rewards;
-        (Node.Active, Node.AnchoredPosition, Node.Scale) = (rank < PopularityRaceManager.Cups, Vector2.Zero, 1);
+        Node.Active = rank < PopularityRaceManager.Cups;
+        Node.AnchoredPosition = Vector2.Zero;
+        Node.Scale = 1;
         looks.Show(rank);
     }
 
@@ -59,13 +62,19 @@ public sealed class PopularityRaceClaim : Component
     public Tween DoFallAnima(bool isUser)
     {
         looks.Show(isUser ? 1 : 0);
-        (Node.Active, Node.LocalScale) = (true, Vector2.UnitX);
+        Node.Active = true;
+        Node.LocalScale = Vector2.UnitX;
         Offer(false);
         finished.Active = !isUser;
         return Node.ScaleYTo(1, FallTime).Ease(Ease.OutBack);
     }
 
-    public void Offer(bool waits) => (claimButton.Node.Active, finger.Active, finished.Active) = (waits, waits, !waits);
+    public void Offer(bool waits)
+    {
+        claimButton.Node.Active = waits;
+        finger.Active = waits;
+        finished.Active = !waits;
+    }
 }
 
 /// <summary>An entrant's portrait, name and score.</summary>
@@ -78,9 +87,11 @@ public sealed class PopularityRaceAvatar : Component
     public void SetAvatar(RankingLine line, string scoreText)
     {
         looks.Show(line.IsPlayer ? 1 : 0);
-        (portrait.Sprite, score.Text) = (line.Portrait, scoreText);
+        portrait.Sprite = line.Portrait;
+        score.Text = scoreText;
         // Five stand side by side, so a long name takes two lines, unless that would cut a word.
-        (nick.Wrap, nick.Text) = (true, line.Name);
+        nick.Wrap = true;
+        nick.Text = line.Name;
         nick.Wrap = nick.Layout is { CutsWord: false, Lines.Length: <= 2 };
         nick.SetTextWithEllipsis(line.Name);
     }

@@ -17,7 +17,9 @@ public sealed class RaceLane : ScreenFitter
     public void Show(PopularityRacePlayer entrant, int rank, int oldLevels)
     {
         var race = PopularityRaceManager.Instance;
-        (goal, to, place) = (race.GetStageNeedLevel(), entrant.PassLevel, rank);
+        goal = race.GetStageNeedLevel();
+        to = entrant.PassLevel;
+        place = rank;
         at = from = Math.Clamp(oldLevels, 0, to);
         card.SetAvatar(entrant.Line, $"{to}/{goal}");
         balloon.Init(entrant.KidID, from, HeightOf(from));

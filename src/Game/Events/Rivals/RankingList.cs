@@ -48,9 +48,11 @@ public sealed class RankingList : Component
     {
         others = [.. lines];
         Content.Height = others.Count * Pitch + 2 * Margin;
-        (prizeOf, ownIndex) = (prizes, others.FindIndex(static line => line.IsPlayer));
-        (ownAt, ownPlace, Own.Node.Active) =
-            (ShowsPlayer ? ownIndex : others.Count, FirstPlace + ownIndex, ShowsPlayer);
+        prizeOf = prizes;
+        ownIndex = others.FindIndex(static line => line.IsPlayer);
+        ownAt = ShowsPlayer ? ownIndex : others.Count;
+        ownPlace = FirstPlace + ownIndex;
+        Own.Node.Active = ShowsPlayer;
         if (ShowsPlayer)
         {
             Own.Show(others[ownIndex], ownPlace, prizeOf?.Invoke(ownPlace));
@@ -113,7 +115,8 @@ public sealed class RankingList : Component
             .Append(Motion.Float(ownAt, ownIndex, time, Rise).Ease(Ease.InOutSine))
             .Call(() =>
             {
-                (Glitter.Active, Cheer.Active) = (false, true);
+                Glitter.Active = false;
+                Cheer.Active = true;
                 GameEntry.Sound.PlaySound(ArriveSound);
             })
             .Append(Own.Node.ScaleTo(1, LiftTime).Ease(Ease.OutBack));
@@ -140,7 +143,8 @@ public sealed class RankingList : Component
     private void StandAt(float row)
     {
         Scroll.StopMotion();
-        (ownAt, Offset) = (row, CentreOf(row));
+        ownAt = row;
+        Offset = CentreOf(row);
         Arrange();
     }
 

@@ -37,10 +37,13 @@ public sealed partial class GroupA : IActivityLoopGroup
         if (_data is not null) return;
         _data = new(SaveKey, () =>
             new() { GroupName = ActivityName.GroupA, ActivityLoops = [.. _activityLoopNames] }, IsSound);
-        (Data.Now, Data.Pre, Data.ForceNext) = (Data.Now ?? "", Data.Pre ?? "", Data.ForceNext ?? "");
+        Data.Now = Data.Now ?? "";
+        Data.Pre = Data.Pre ?? "";
+        Data.ForceNext = Data.ForceNext ?? "";
         if (Data.Version == 1)
         {
-            (Data.Version, Data.ForceNext) = (GroupAData.CurrentVersion, BabyCare);
+            Data.Version = GroupAData.CurrentVersion;
+            Data.ForceNext = BabyCare;
             Data.ActivityLoops = [.. _activityLoopNames];
         }
         DebugLogUtils.Log($"[ActivityLoopGroup][GroupA]: Pre:{Data.Pre}, Now:{Data.Now} ForNext:{Data.ForceNext} "

@@ -25,7 +25,9 @@ public sealed class GroupAData
 
     public void SetActivityStart(string name)
     {
-        (Now, NowActivityStartTime, NowActivityEndTime) = (name, TimeUtils.Now.Ticks, 0);
+        Now = name;
+        NowActivityStartTime = TimeUtils.Now.Ticks;
+        NowActivityEndTime = 0;
         Waiting = IsOver = false;
         if (ForceNext == name) ForceNext = "";
     }
@@ -33,7 +35,9 @@ public sealed class GroupAData
     public void SetActivityEnd(string name)
     {
         if (name != Now || !ActivityLoops.Contains(name)) return;
-        (Pre, PreActivityStartTime, PreActivityEndTime) = (Now, NowActivityStartTime, NowActivityEndTime);
+        Pre = Now;
+        PreActivityStartTime = NowActivityStartTime;
+        PreActivityEndTime = NowActivityEndTime;
         Now = "";
         NowActivityStartTime = 0;
         NowActivityEndTime = 0;

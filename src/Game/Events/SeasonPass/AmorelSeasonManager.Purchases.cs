@@ -67,7 +67,8 @@ public sealed partial class AmorelSeasonManager
     public void OnPurchaseDeluxePassSuccess()
     {
         // An upgrade may be delivered only after its season has ended.
-        (stateData.has_buy_pass, stateData.has_buy_deluxe_pass) = (true, true);
+        stateData.has_buy_pass = true;
+        stateData.has_buy_deluxe_pass = true;
         AddDeluxePassCrown();
     }
 

@@ -104,18 +104,22 @@ public sealed partial class AmorelSeasonManager : MonoSingleton<AmorelSeasonMana
     private static void CheckDataVersion(PassStateData data)
     {
         if (data.Version != 1) return;
-        (data.has_buy_deluxe_pass, data.today_login_time, data.Version) = (false, 0, PassStateData.CurrentVersion);
+        data.has_buy_deluxe_pass = false;
+        data.today_login_time = 0;
+        data.Version = PassStateData.CurrentVersion;
     }
 
     private void ResetPassReward()
     {
         passRewards.Clear();
-        (MaxGrade, MaxCrown) = (0, 0);
+        MaxGrade = 0;
+        MaxCrown = 0;
         var rows = GameEntry.DataTable.Rows<DRPassReward>();
         foreach (var (row, total) in rows.Zip(rows.CrownTotals()))
         {
             passRewards.Add(new AmorelSeasonGradeReward(row, total, stateData));
-            (MaxGrade, MaxCrown) = (Math.Max(MaxGrade, row.Id), Math.Max(MaxCrown, total));
+            MaxGrade = Math.Max(MaxGrade, row.Id);
+            MaxCrown = Math.Max(MaxCrown, total);
         }
     }
 }

@@ -17,7 +17,8 @@ public sealed class StormGiftBar : Component
     {
         ladder = StreakStormManager.GetLadder();
         var (reached, count, goal) = ladder.Locate(score);
-        (Gift.Scale, Spark.Active) = (1, false);
+        Gift.Scale = 1;
+        Spark.Active = false;
         Bar.Show(count, goal);
         ShowGift(reached);
     }
@@ -58,6 +59,7 @@ public sealed class StormGiftBar : Component
     private void ShowGift(int step)
     {
         var gift = ladder.Steps.ElementAtOrDefault(Math.Min(step, ladder.Steps.Count - 1));
-        (Img_ScoreReward.Sprite, Txt_ScoreReward.Text) = (gift?.Picture, gift?.Amount ?? "");
+        Img_ScoreReward.Sprite = gift?.Picture;
+        Txt_ScoreReward.Text = gift?.Amount ?? "";
     }
 }

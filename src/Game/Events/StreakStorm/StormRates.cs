@@ -45,7 +45,8 @@ public sealed class StormRates : Component
 
     private void Show(int current)
     {
-        (shown, Obj_Effects.Active) = (current, current == StreakStormManager.MaxRateIndex);
+        shown = current;
+        Obj_Effects.Active = current == StreakStormManager.MaxRateIndex;
         foreach (var (index, mark) in Marks.Index())
         {
             mark.Sprite = index > current ? Off : index == StreakStormManager.MaxRateIndex ? Top : On;
@@ -57,7 +58,8 @@ public sealed class StormRates : Component
     {
         Show(index);
         Spark.Active = false;
-        (Spark.WorldPosition, Spark.Active) = (Marks[index].Node.WorldPosition, true);
+        Spark.WorldPosition = Marks[index].Node.WorldPosition;
+        Spark.Active = true;
         GameEntry.Sound.PlaySound(StepSound);
     }
 

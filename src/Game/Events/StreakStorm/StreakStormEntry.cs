@@ -49,7 +49,11 @@ public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
         else GameEntry.UI.OpenUIForm(UIFormType.StreakStormStartDialog);
     }
 
-    private void ShowRank() => (Rank.Active, Txt_Rank.Text) = (Storm.IsMatching, $"{Storm.GetCurrentRank()}");
+    private void ShowRank()
+    {
+        Rank.Active = Storm.IsMatching;
+        Txt_Rank.Text = $"{Storm.GetCurrentRank()}";
+    }
 
     private void ShowLanding()
     {
@@ -60,12 +64,18 @@ public sealed class StreakStormEntry : EventEntry<StreakStormEntry>
         var rate = $"X{Storm.GetCurrentRate()}";
         Txt_Rate.Text =
             rose ? $"X{StreakStormManager.RateArray[Math.Max(0, Storm.GetCurrentRateIndex() - 1)]}" : rate;
-        (Rect_RateBG.Active, Rect_RateBG.LocalScale, Obj_RateEffect.Active) = (true, new Vector2(0, 1), false);
+        Rect_RateBG.Active = true;
+        Rect_RateBG.LocalScale = new Vector2(0, 1);
+        Obj_RateEffect.Active = false;
         Rank.Scale = Txt_Rate.Node.Scale = 1;
         rateShow = Motion.Sequence().OwnedBy(this).Append(Stretch(1));
         if (rank != Txt_Rank.Text) rateShow.Join(Swell(Rank));
         if (rose)
-            rateShow.Call(() => (Txt_Rate.Text, Obj_RateEffect.Active) = (rate, true)).Append(Swell(Txt_Rate.Node));
+            rateShow.Call(() =>
+            {
+                Txt_Rate.Text = rate;
+                Obj_RateEffect.Active = true;
+            }).Append(Swell(Txt_Rate.Node));
         rateShow.Wait(RateStays).Append(Stretch(0)).Call(() => Rect_RateBG.Active = false);
     }
 

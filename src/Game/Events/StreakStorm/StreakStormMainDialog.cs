@@ -37,7 +37,8 @@ public sealed class StreakStormMainPanel : DialogPanel
             return;
         }
         Obj_Rate.Node.Active = Btn_ScoreReward.Node.Active = CloseButton.Node.Active = !data.isEnd;
-        (Obj_RateFinished.Active, Obj_AnimationMask.Active) = (data.isEnd, !data.isEnd);
+        Obj_RateFinished.Active = data.isEnd;
+        Obj_AnimationMask.Active = !data.isEnd;
         Txt_Time.Follow(static () => Storm.GetLeftTime().TotalSeconds);
         Ranking.Show(Storm.GetRankList(), StreakStormManager.GetRewardsByRank);
         Ranking.Rewind();

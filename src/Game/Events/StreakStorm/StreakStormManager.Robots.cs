@@ -54,7 +54,11 @@ public sealed partial class StreakStormManager
         var avatars = AvatarAndNickHelper.RandomAvatarIDListForStreakStorm(robots.Count, notSameAsUser: true);
         AvatarAndNickHelper.RandomNickIDListFromStreakStorm(robots.Count, out var languages, out var nicks);
         foreach (var (i, robot) in robots.Index())
-            (robot.avatarID, robot.nickID, robot.language) = (avatars[i], nicks[i], languages[i]);
+        {
+            robot.avatarID = avatars[i];
+            robot.nickID = nicks[i];
+            robot.language = languages[i];
+        }
     }
 
     private void UpdateRank() => record?.Change(static data =>

@@ -128,8 +128,12 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
     private void Begin(StreakStormData data)
     {
         Init();
-        (CanShowStreakStormEnd, CanStreakStormAutoFirstPop, CanShowStreakStormTips) = (false, true, false);
-        (IsFirstStart, isFirstWin, record!.Value) = (false, true, data);
+        CanShowStreakStormEnd = false;
+        CanStreakStormAutoFirstPop = true;
+        CanShowStreakStormTips = false;
+        IsFirstStart = false;
+        isFirstWin = true;
+        record!.Value = data;
         record.Save();
         TellEntry();
     }

@@ -9,7 +9,8 @@ internal static class StreakStormWords
     {
         ActivityLoopManager.Instance.Rotation.GiveTurnTo(ActivityName.StreakStorm);
         Storm.BeginMatch();
-        (Storm.CanStreakStormAutoFirstPop, Storm.CanShowStreakStormTips) = (false, true);
+        Storm.CanStreakStormAutoFirstPop = false;
+        Storm.CanShowStreakStormTips = true;
         Win(wins);
         Storm.TakeNews();
     }

@@ -37,7 +37,8 @@ public sealed class GiftCard : Component
     {
         BuyButton.Node.GetOrAdd<CanvasGroup>().Grey = grey;
         if (state == shown) return;
-        (BuyButton.Node.Active, Done.Active) = (state != State.Finished, state == State.Finished);
+        BuyButton.Node.Active = state != State.Finished;
+        Done.Active = state == State.Finished;
         if (Glow.Alive()) Glow.Active = state == State.CanBuy;
         if (Lock.Alive())
         {

@@ -51,7 +51,8 @@ public sealed partial class VibeThemeManager
     {
         if ((Current?.Sells(id) == true ? Current : Phases.FindLast(phase => phase.Sells(id))) is not { } seller)
             return;
-        (seller.state, seller.subBuyGiftId) = (true, id);
+        seller.state = true;
+        seller.subBuyGiftId = id;
         seller.receiveGiftCount = seller.giftType switch
         {
             GiftType.VibeGift => 0,

@@ -47,7 +47,8 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
 
     public void Init()
     {
-        (record, pretendedDay) = (Load(), null);
+        record = Load();
+        pretendedDay = null;
         if (record.Value.FirstLoopDate is null)
         {
             record.Value.FirstLoopDate = UserFirstActiveDay().AddDays(FirstLoopDay - 1);
@@ -67,7 +68,9 @@ public sealed partial class VibeThemeManager : Singleton<VibeThemeManager>
     /// <summary>A phase may have ended at midnight.</summary>
     public void OnNewDay()
     {
-        (pretendedDay, hasAutoPopup, listB) = (null, false, PaidMuchBeforeThisLoop());
+        pretendedDay = null;
+        hasAutoPopup = false;
+        listB = PaidMuchBeforeThisLoop();
         CheckThisPhaseHasData();
     }
 

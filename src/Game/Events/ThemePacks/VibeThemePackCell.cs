@@ -10,10 +10,12 @@ public sealed class VibeThemePackCell : ProductCard, IOfferCell
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
-        (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
+        this.clickPurchaseAction = clickPurchaseAction;
+        this.purchaseSuccessAction = purchaseSuccessAction;
         var pos = VibeThemeManager.Instance.GetPos();
         ShowCard(model, pos);
-        (titleTxt.TextKey, Heap!.Sprite) = (VibeThemePackDialog.TitleKey(pos), presents[pos]);
+        titleTxt.TextKey = VibeThemePackDialog.TitleKey(pos);
+        Heap!.Sprite = presents[pos];
     }
 
     public override void OnPurchaseClick()

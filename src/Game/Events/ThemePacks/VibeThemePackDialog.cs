@@ -23,7 +23,8 @@ public sealed class VibeThemePackDialog : ThemeOfferDialog
         var model = Rows[0];
         DebugLogUtils.Log($"VibeTheme id:{model.Id} name:{model.Name} price:{model.Price} "
             + $"originPrice:{model.OriginPrice}");
-        (OfferFrame.Picture.Sprite, OfferFrame.Title.TextKey) = (bgSprite[Look], TitleKey(Look));
+        OfferFrame.Picture.Sprite = bgSprite[Look];
+        OfferFrame.Title.TextKey = TitleKey(Look);
         Bundle.Show(model);
     }
 

@@ -32,7 +32,11 @@ internal sealed class TileCatalogue<T>(string key, int changeEvent) where T : Ti
         if (Entries.Count == 0) return;
         foreach (var entry in Entries.Where(entry => entry.tileThemeType == TileThemeType.Seletct))
             entry.tileThemeType = TileThemeType.Use;
-        if (Find(id) is { } chosen) (chosen.tileThemeType, SelectId) = (TileThemeType.Seletct, id);
+        if (Find(id) is { } chosen)
+        {
+            chosen.tileThemeType = TileThemeType.Seletct;
+            SelectId = id;
+        }
         Save();
     }
 

@@ -39,7 +39,8 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
     public void UpdatePhoto()
     {
         var isOpen = PhotoPuzzleComingSoon.AreMet;
-        (PhotoLocked.Node.Active, PhotoGroup.Active) = (!isOpen, isOpen);
+        PhotoLocked.Node.Active = !isOpen;
+        PhotoGroup.Active = isOpen;
         PhotoLocked.Refresh();
         if (!isOpen) return;
         var photos = PhotoPuzzleManager.Instance.FinishedPhotoIDs;
@@ -79,8 +80,10 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
 
     private void ShowTab(bool photos)
     {
-        (PhotoContent.Active, DecorationContent.Active) = (photos, !photos);
-        (PhotoTab.Node.Child("Selected")!.Active, DecorationTab.Node.Child("Selected")!.Active) = (photos, !photos);
+        PhotoContent.Active = photos;
+        DecorationContent.Active = !photos;
+        PhotoTab.Node.Child("Selected")!.Active = photos;
+        DecorationTab.Node.Child("Selected")!.Active = !photos;
     }
 
     private void OnPacksOpened()
@@ -93,7 +96,8 @@ public sealed class TileThemeDialog : BaseDialog, IHubPage
     private void UpdateDecoration()
     {
         var isOpen = DecorationManager.Instance.IsDecorationUnLock();
-        (decorationPanel.Node.Active, DecorationLocked.Active) = (isOpen, !isOpen);
+        decorationPanel.Node.Active = isOpen;
+        DecorationLocked.Active = !isOpen;
         if (!isOpen) return;
         DecorationManager.Instance.RemoveNewCardRedDot();
         decorationPanel.RefreshSelf();

@@ -17,7 +17,9 @@ public abstract class TileCatalogueCell : Component
 
     protected void ShowMarks(TileThemeType state, int price)
     {
-        (UseGo.Active, SelectGo.Active, DiamondGo.Active) = (state == Use, state == Seletct, state == Diamond);
+        UseGo.Active = state == Use;
+        SelectGo.Active = state == Seletct;
+        DiamondGo.Active = state == Diamond;
         PriceText.Text = $"{price}";
     }
 }
@@ -37,7 +39,9 @@ public sealed class TileThemeItem : TileCatalogueCell
     {
         theme = data;
         ShowMarks(State, data.price);
-        (ProcessGo.Node.Active, VipGo.Active, TextGo.Active) = (State == Collect, State == Vip, State == ComeingSoon);
+        ProcessGo.Node.Active = State == Collect;
+        VipGo.Active = State == Vip;
+        TextGo.Active = State == ComeingSoon;
         Icon.Node.Active = PreviewGo.Node.Active = Button.Interactable = State != ComeingSoon;
         Icon.Sprite = TileThemeArt.Tile(data.id, 0);
         ProcessGo.Show(data.collectNum, TileThemeManager.TileMAX);
@@ -77,7 +81,8 @@ public sealed class TileThemeBgItem : TileCatalogueCell
     {
         background = data;
         ShowMarks(data.tileThemeType, data.price);
-        (GiftGo.Active, LockMaskGo.Active) = (data.tileThemeType == Gift, data.tileThemeType is Gift or Diamond);
+        GiftGo.Active = data.tileThemeType == Gift;
+        LockMaskGo.Active = data.tileThemeType is Gift or Diamond;
         Icon.Sprite = TileThemeArt.Background(data.id);
     }
 

@@ -91,7 +91,8 @@ public sealed class TileThemeManager : Singleton<TileThemeManager>
     public void ResumeTile()
     {
         if (themes.Find(VipId) is not { } theme) return;
-        (theme.tileThemeType, themes.SelectId) = (Vip, 1);
+        theme.tileThemeType = Vip;
+        themes.SelectId = 1;
         themes.Save();
     }
 

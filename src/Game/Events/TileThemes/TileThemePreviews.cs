@@ -27,8 +27,12 @@ public abstract class TileOfferPanel : Component
 
     protected void Open(bool forSale)
     {
-        (Node.Active, Dismiss.Interactable, Veil.Interactable) = (true, true, !forSale);
-        (Purchase.Node.Active, Dismiss.Node.Active, TapText.Active) = (forSale, forSale, !forSale);
+        Node.Active = true;
+        Dismiss.Interactable = true;
+        Veil.Interactable = !forSale;
+        Purchase.Node.Active = forSale;
+        Dismiss.Node.Active = forSale;
+        TapText.Active = !forSale;
     }
 
     protected void Offer(int price, Action buy)
@@ -47,7 +51,8 @@ public abstract class TileOfferPanel : Component
             UIManager.OfferDiamonds(price);
             return;
         }
-        (offer, Dismiss.Interactable) = (null, false);
+        offer = null;
+        Dismiss.Interactable = false;
         take();
         if (UIManager.TryGetMainUITop(DiamondCell, out var cell))
             TrailPlayUI.Instance.ShowDiamond(cell, Purchase.Node, true, Hide);
@@ -132,7 +137,8 @@ public sealed class TileThemeRewardDialog : BaseDialog
         base.OnOpen(userData);
         data = userData as Data ?? new(TileThemeEnum.Wedding);
         var isBackground = data.tileThemeType == TileThemeEnum.Background;
-        (Background.Node.Active, Sample.Node.Active) = (isBackground, !isBackground);
+        Background.Node.Active = isBackground;
+        Sample.Node.Active = !isBackground;
         if (isBackground) Background.Sprite = TileThemeArt.Background(data.id);
         else Sample.Show(data.tileThemeType == TileThemeEnum.Luxury
             ? TileThemeManager.VipId

@@ -40,7 +40,8 @@ public sealed partial class EndlessTreasureDialog
         return Motion.Sequence()
             .Call(() =>
             {
-                (taken.imageRing.Active, FlyingKey.Active) = (false, true);
+                taken.imageRing.Active = false;
+                FlyingKey.Active = true;
                 (FlyingKey.WorldPosition, FlyingKey.Scale) = (taken.imageRing.WorldPosition, KeyStartScale);
                 PlayUISound(TakeOffSound);
             })

@@ -67,7 +67,9 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
 
     private void UpdateTheme()
     {
-        (TrunkBack.Sprite, TrunkFront.Sprite, Ribbon.Sprite) = (Theme.Back, Theme.Front, Theme.Band);
+        TrunkBack.Sprite = Theme.Back;
+        TrunkFront.Sprite = Theme.Front;
+        Ribbon.Sprite = Theme.Band;
         Title.Get<Outline>()!.OutlineColor = Theme.TopOutLineColors;
     }
 
@@ -92,7 +94,10 @@ public sealed partial class EndlessTreasureDialog : BaseDialog
     private void ShowBorders()
     {
         foreach (var (position, item) in treasureItems.Index())
-            (item.imageBorder.Sprite, item.Node.SiblingIndex) = (Theme.BorderSprites[position], 0);
+        {
+            item.imageBorder.Sprite = Theme.BorderSprites[position];
+            item.Node.SiblingIndex = 0;
+        }
     }
 
     private void ShowCount()

@@ -13,8 +13,11 @@ public sealed class GiftPackIcon : Component
     public void Init(int goal, bool unlock, bool hastrick)
     {
         var waits = unlock && !hastrick;
-        (imageLight.Active, imageDot.Active, imageTrick.Active) = (waits, waits, hastrick);
-        (imageIcon.Sprite, textGoal.Text) = (hastrick ? iconOpen : iconClose, $"{goal}");
+        imageLight.Active = waits;
+        imageDot.Active = waits;
+        imageTrick.Active = hastrick;
+        imageIcon.Sprite = hastrick ? iconOpen : iconClose;
+        textGoal.Text = $"{goal}";
         OnDisabled();
         if (!waits) return;
         attention = Motion.Sequence().OwnedBy(this)

@@ -24,19 +24,25 @@ public sealed class TreasureItem : Component
 
     public void Init(EndlessTreasureItemData step, int index, bool locked)
     {
-        (Index, IsFree, IsLock) = (index, step.TreasureID <= EndlessTreasureItemData.Advertisement, locked);
+        Index = index;
+        IsFree = step.TreasureID <= EndlessTreasureItemData.Advertisement;
+        IsLock = locked;
         Goods.RefreshUI(step.Rewards());
         if (step.TreasureID == EndlessTreasureItemData.Advertisement) BuyButton.ShowAd(TextFree);
         else if (IsFree) BuyButton.ShowFree(TextFree);
         else if (step.Row is { } row) BuyButton.ShowMoney(row);
-        (Node.Scale, BuyButton.Node.Scale) = (1, 1);
-        (imageRing.Active, imageFinsh.Active, effectFlash.Active) = (true, false, IsFree && !locked);
+        Node.Scale = 1;
+        BuyButton.Node.Scale = 1;
+        imageRing.Active = true;
+        imageFinsh.Active = false;
+        effectFlash.Active = IsFree && !locked;
         Lock.Show(locked);
     }
 
     public void Unlock()
     {
-        (IsLock, effectFlash.Active) = (false, IsFree);
+        IsLock = false;
+        effectFlash.Active = IsFree;
         Lock.FlyOff();
     }
 
@@ -44,6 +50,10 @@ public sealed class TreasureItem : Component
     public Sequence TickOff(float seconds) => Motion.Sequence()
         .Call(() => effectFlash.Active = false)
         .Append(BuyButton.Node.ScaleTo(0, seconds))
-        .Call(() => (imageFinsh.Active, imageFinsh.Scale) = (true, 0))
+        .Call(() =>
+        {
+            imageFinsh.Active = true;
+            imageFinsh.Scale = 0;
+        })
         .Append(imageFinsh.ScaleTo(1, seconds).Ease(Ease.OutBack));
 }

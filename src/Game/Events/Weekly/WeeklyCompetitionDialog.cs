@@ -37,12 +37,14 @@ public sealed partial class WeeklyCompetitionPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        (activityRect.Active, CoiningRect.Active) = (Week.IsActive, !Week.IsActive);
+        activityRect.Active = Week.IsActive;
+        CoiningRect.Active = !Week.IsActive;
         refreshBtn.Node.Active = jumpRewardEffect.Node.Active = false;
         textCoining.Text = TextLocked.ToLocalizedString(WeeklyCompetitionManager.StartLevel + 1);
         Week.RemoveRedHint();
         if (!Week.IsActive) return;
-        (open.Value, noHandleTime) = (this, 0);
+        open.Value = this;
+        noHandleTime = 0;
         refreshBtn.Node.Active = Week.IsFirstOpen && !AvatarAndNickHelper.UserHasModifyNickAndAvatar;
         Week.IsFirstOpen = false;
         var before = seenRank;
@@ -93,7 +95,8 @@ public sealed partial class WeeklyCompetitionPanel : DialogPanel
         hub.ShowBottomFingerGuide(MainPageUI.BottomIconIndex.Home, () =>
         {
             PrefsUtils.SetInt(GuideKey, left - 1);
-            (need_check, noHandleTime) = (true, 0);
+            need_check = true;
+            noHandleTime = 0;
         });
     }
 

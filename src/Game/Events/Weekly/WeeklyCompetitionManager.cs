@@ -168,7 +168,11 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         var avatars = AvatarAndNickHelper.RandomAvatarIDList(robots.Count, notSameAsUser: true);
         AvatarAndNickHelper.RandomNickIDList(robots.Count, out var languages, out var nicks);
         foreach (var (i, robot) in robots.Index())
-            (robot.AvatarID, robot.NickID, robot.language) = (avatars[i], nicks[i], languages[i]);
+        {
+            robot.AvatarID = avatars[i];
+            robot.NickID = nicks[i];
+            robot.language = languages[i];
+        }
         return robots;
     }
 }

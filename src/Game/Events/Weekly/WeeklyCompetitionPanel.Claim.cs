@@ -43,7 +43,8 @@ public sealed partial class WeeklyCompetitionPanel
     private void ShowReward(int rank, List<RewardItem> rewards)
     {
         motion?.Kill(complete: true);
-        (isAnimating, btnAreaRect.Active) = (true, false);
+        isAnimating = true;
+        btnAreaRect.Active = false;
         UIManager.SetMainBottomInteraction(false);
         if (rewards.Count == 0)
         {

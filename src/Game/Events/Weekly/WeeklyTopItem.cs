@@ -17,10 +17,14 @@ public sealed class WeeklyTopItem : Component
 
     public void RefreshUI(RankingLine line)
     {
-        (Portrait.Sprite, Score.Text) = (line.Portrait, $"{line.Score}");
+        Portrait.Sprite = line.Portrait;
+        Score.Text = $"{line.Score}";
         Player.SetTextWithEllipsis(line.Name);
-        (m_platerTarget.Active, Plate.Sprite) = (line.IsPlayer, Plates[line.IsPlayer ? 1 : 0]);
-        (Winner.Scale, Box.Node.Active, Cheer.Active) = (1, true, false);
+        m_platerTarget.Active = line.IsPlayer;
+        Plate.Sprite = Plates[line.IsPlayer ? 1 : 0];
+        Winner.Scale = 1;
+        Box.Node.Active = true;
+        Cheer.Active = false;
     }
 
     /// <summary>Whoever stands here pops up, to confetti.</summary>

@@ -101,7 +101,8 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     public void ResetStreakWinCount()
     {
         if (!Enable) return;
-        (Data.streakWinCountBeforeFail, Data.streakWinCount) = (Data.streakWinCount, GetCurrentSafeZoneLevel());
+        Data.streakWinCountBeforeFail = Data.streakWinCount;
+        Data.streakWinCount = GetCurrentSafeZoneLevel();
         record.Save();
     }
 

@@ -54,7 +54,8 @@ public sealed class VineBounce : LoopingMotion
     {
         if (!image.Alive()) image = Get<Image>()!;
         Node.KillTweens();
-        (image.Color, Node.LocalScale) = (Color.Clear, new Vector2(1, 1.1f));
+        image.Color = Color.Clear;
+        Node.LocalScale = new Vector2(1, 1.1f);
         return Motion.Sequence().Append(image.FadeTo(1, .5f)).Insert(.2f, Node.ScaleTo(1, 1.2f).Ease(Ease.OutElastic));
     }
 }

@@ -26,7 +26,8 @@ public sealed class StampAnimaUIComp : Component
     protected override void OnEnabled()
     {
         if (!stamp.Alive() || !burstVfx.Alive()) return;
-        (burstVfx.Active, stamp.Scale) = (false, 0);
+        burstVfx.Active = false;
+        stamp.Scale = 0;
         this.WhileShownAfter(startDelay, DoAnima);
     }
 

@@ -20,7 +20,8 @@ public sealed class WeighReduceAnim : Component
 
     protected override void OnStarted()
     {
-        (weightReduce.Color, weightReduce.Node.Scale) = (Color.White, 0);
+        weightReduce.Color = Color.White;
+        weightReduce.Node.Scale = 0;
         After(delay, ShowAnim);
     }
 }

@@ -26,6 +26,8 @@ public sealed class Beam : Component
     {
         var reach = seconds * Speed;
         foreach (var head in heads) head.LocalPosition = new Vector2(reach, 0);
-        (band.Points[0].X, band.Points[1].X, band.Thickness) = (-reach, reach, swell.At(seconds));
+        band.Points[0].X = -reach;
+        band.Points[1].X = reach;
+        band.Thickness = swell.At(seconds);
     }
 }

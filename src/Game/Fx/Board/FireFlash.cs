@@ -42,9 +42,14 @@ public sealed class FireFlash : Component
 
     public void Show(Action? afterReach, Action? afterFinish)
     {
-        (origin, way) = (Node.ToLocal(startPos), Node.VectorToLocal(endPos - startPos));
+        origin = Node.ToLocal(startPos);
+        way = Node.VectorToLocal(endPos - startPos);
         var count = Math.Clamp((int)(way.Length() / BendLength) + 2, 3, countNumer);
-        if (points.Length != count) (points, jumps) = (new Vector2[count], new float[count]);
+        if (points.Length != count)
+        {
+            points = new Vector2[count];
+            jumps = new float[count];
+        }
         passtime = nextCrackle = 0;
         StopRoutines();
         Run(Strike(afterReach, afterFinish));
@@ -77,7 +82,8 @@ public sealed class FireFlash : Component
             points[i] = origin + way * float.Lerp(from, to, share) + aside * bend;
         }
         lineRenderer.Points = core.Points = points;
-        (lineRenderer.Thickness, core.Thickness) = (widthMultiplier * width, widthMultiplier * coreShare * width);
+        lineRenderer.Thickness = widthMultiplier * width;
+        core.Thickness = widthMultiplier * coreShare * width;
         return Wait.Frame;
     }
 

@@ -29,8 +29,9 @@ public sealed class Flash : Component
     {
         yield return Wait.Seconds(delay);
         var (width, steps) = (Node.App.Looks.Range(.3f, .5f), pointNumber + 1);
-        (lineRenderer.Thickness, lineRenderer.Alpha, lineRenderer.ColorAlong) =
-            (.8f * width, HalfBright, [Color.White, Color.Clear]);
+        lineRenderer.Thickness = .8f * width;
+        lineRenderer.Alpha = HalfBright;
+        lineRenderer.ColorAlong = [Color.White, Color.Clear];
         for (var i = 1f; i <= steps; i++)
         {
             lineRenderer.Points = [startPos, Vector2.Lerp(startPos, endPos, i / steps)];
@@ -42,7 +43,8 @@ public sealed class Flash : Component
         {
             yield return Wait.Seconds(EndPhaseSeconds);
             var gone = phase / Math.Max(1, endPhaseCount - 1);
-            (lineRenderer.Thickness, lineRenderer.Alpha) = (width * (1 - .75f * gone), 1 - .8f * gone);
+            lineRenderer.Thickness = width * (1 - .75f * gone);
+            lineRenderer.Alpha = 1 - .8f * gone;
         }
         lineRenderer.Points = [];
     }

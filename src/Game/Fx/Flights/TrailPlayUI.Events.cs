@@ -25,7 +25,9 @@ public sealed partial class TrailPlayUI
         var trail = Spawn(trailBooster, start);
         var item = Spawn(collectIcon, start);
         var count = item.Find<Label>()!;
-        (item.Get<Image>()!.Sprite, count.Text, item.Scale) = (collectSprite, collectNum.Times(), .8f);
+        item.Get<Image>()!.Sprite = collectSprite;
+        count.Text = collectNum.Times();
+        item.Scale = .8f;
         var flight = item.FlyTo("collected", to, seconds: FlightLook.Named("collected").seconds / speed,
             over: start - new Vector2(1, 1.5f)).OnUpdate(() => trail.WorldPosition = item.WorldPosition);
         GameEntry.Sound.PlaySound(CollectBeginsSound);

@@ -19,7 +19,12 @@ public sealed class ButtonExtension : Component, IPointerHover, IPointerPress, I
 
     public Listeners onPress { get; } = new();
 
-    public void OnPointerDown(PointerEvent e) => (isDown, isPress, downTime) = (true, false, 0);
+    public void OnPointerDown(PointerEvent e)
+    {
+        isDown = true;
+        isPress = false;
+        downTime = 0;
+    }
 
     public void OnPointerUp(PointerEvent e) => isDown = false;
 

@@ -43,7 +43,11 @@ public sealed class GlowEffect : GlowSettings
     public void UpdateEffect()
     {
         if (glowObject.Alive())
-            (glowObject.GlowSize, glowObject.GlowStrength, glowObject.GlowColor) = (Reach, Strength, glowColor);
+        {
+            glowObject.GlowSize = Reach;
+            glowObject.GlowStrength = Strength;
+            glowObject.GlowColor = glowColor;
+        }
     }
 
     protected override void OnStarted()
@@ -73,7 +77,10 @@ public sealed class ImageGlowEffect : GlowSettings
     public void UpdateEffect()
     {
         if (generated && sprite is not null)
-            (target.Sprite, target.Color) = (Halo.Around(sprite, Reach, Strength), glowColor);
+        {
+            target.Sprite = Halo.Around(sprite, Reach, Strength);
+            target.Color = glowColor;
+        }
     }
 
     protected override void OnStarted()

@@ -56,20 +56,25 @@ public abstract class VideoComponent : Component
 
     protected void ReleaseVideoResource()
     {
-        (preparedOnce, ErrorOnce) = (null, null);
+        preparedOnce = null;
+        ErrorOnce = null;
         if (HasInit) Player.Film = "";
     }
 
     private void Prepared()
     {
         OnPrepareCompleted?.Invoke(Player);
-        (var once, preparedOnce, ErrorOnce) = (preparedOnce, null, null);
+        var once = preparedOnce;
+        preparedOnce = null;
+        ErrorOnce = null;
         once?.Invoke();
     }
 
     private void Failed(string message)
     {
-        (var once, preparedOnce, ErrorOnce) = (ErrorOnce, null, null);
+        var once = ErrorOnce;
+        preparedOnce = null;
+        ErrorOnce = null;
         once?.Invoke(Player, message);
         OnError?.Invoke(Player, message);
     }

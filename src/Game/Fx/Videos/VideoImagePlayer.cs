@@ -30,7 +30,8 @@ public sealed class VideoImagePlayer : VideoComponent
 
     public void SetAndLoadAsset(VideoImagePlayerAsset? asset, Vector2 sizeDelta = default)
     {
-        (_asset, _overrideSizeDelta) = (asset, sizeDelta);
+        _asset = asset;
+        _overrideSizeDelta = sizeDelta;
         ApplyDisplaySize(GetDisplaySize());
         if (HasInit) LoadAsset();
     }
@@ -39,7 +40,8 @@ public sealed class VideoImagePlayer : VideoComponent
     {
         if (!HasInit) return;
         ReleaseVideoResource();
-        (_asset, _overrideSizeDelta) = (null, default);
+        _asset = null;
+        _overrideSizeDelta = default;
     }
 
     public void PlayVideo()

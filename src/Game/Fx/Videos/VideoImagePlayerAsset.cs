@@ -44,7 +44,8 @@ public sealed class VideoImagePlayerAsset : IAsset
     /// <summary>Hands a valid clip to a player and has it prepared.</summary>
     internal void LoadInto(FilmPlayer player)
     {
-        (player.Film, player.Loop) = (VideoClip!, Loop);
+        player.Film = VideoClip!;
+        player.Loop = Loop;
         player.Seek(StaticFrame / FramesPerSecond);
         player.Prepare();
     }

@@ -36,7 +36,8 @@ public sealed class LiveCurrentCell()
     {
         updateCDTime = 0;
         var counting = EnergyCDManager.Instance.ShowCD();
-        (FullText.Node.Active, CDText.Node.Active) = (!counting, counting);
+        FullText.Node.Active = !counting;
+        CDText.Node.Active = counting;
         if (counting) CDText.Text = EnergyCDManager.Instance.CountDown;
     }
 

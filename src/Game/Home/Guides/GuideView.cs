@@ -17,7 +17,8 @@ public sealed class GuideView : Component
 
     public void Show(NewPlayerGuideRequest guide)
     {
-        (request, placedAround) = (guide, null);
+        request = guide;
+        placedAround = null;
         multiRect.RaycastThroughHoles = guide.PassThroughHighlight;
         multiRect.Alpha = 0;
         if (guide.Look.Dims) dimFade = multiRect.FadeTo(DimAlpha, DimTime).RealTime(guide.UseUnscaledAnimation);

@@ -67,7 +67,9 @@ public sealed partial class NewPlayerGuideUI : GuiForm
             target.Destroy();
         }
         View.Clear();
-        (step, shown, target) = (null, null, null);
+        step = null;
+        shown = null;
+        target = null;
         base.OnClose(isShutdown, userData);
     }
 

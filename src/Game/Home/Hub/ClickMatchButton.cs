@@ -26,7 +26,8 @@ public sealed class ClickMatchButton : Component
         Title.Get<Outline>()!.OutlineColor = hardTips.Get<Outline>()!.OutlineColor = textColors[difficulty];
         HardPlate.Node.Active = difficulty != LevelPosition.Normal;
         if (!HardPlate.Node.Active) return;
-        (HardPlate.Sprite, HardMark.Sprite) = (plates[difficulty - 1], marks[difficulty - 1]);
+        HardPlate.Sprite = plates[difficulty - 1];
+        HardMark.Sprite = marks[difficulty - 1];
         hardTips.Text = (difficulty == LevelPosition.Hard ? TextHard : TextSuperHard).ToLocalizedString();
     }
 }

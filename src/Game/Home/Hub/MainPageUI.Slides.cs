@@ -67,6 +67,10 @@ public partial class MainPageUI
     private void Rest(bool shown)
     {
         Usable = true;
-        foreach (var (node, rest, _) in panels) (node.Active, node.AnchoredPosition) = (shown, rest);
+        foreach (var (node, rest, _) in panels)
+        {
+            node.Active = shown;
+            node.AnchoredPosition = rest;
+        }
     }
 }

@@ -81,7 +81,8 @@ public sealed class GradingGuideUI : BaseDialog
             NativeSample.ScoreInApp();
             return;
         }
-        (Panle.Active, toast.Active) = (false, true);
+        Panle.Active = false;
+        toast.Active = true;
         Run(GuiForm.DelayAction(ThanksTime, () =>
         {
             actionOnClose?.Invoke();
@@ -101,7 +102,8 @@ public sealed class GradingGuideUI : BaseDialog
     {
         base.OnOpen(userData);
         actionOnClose = userData as Action;
-        (Panle.Active, toast.Active) = (true, false);
+        Panle.Active = true;
+        toast.Active = false;
         OnLightStar(0);
         var first = ShowCount == 0;
         tipText.TextKey = first ? TextFirstTime : TextAgain;

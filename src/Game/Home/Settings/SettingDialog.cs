@@ -60,7 +60,11 @@ public sealed class SettingDialog : PauseGameBaseDialog
         GameEntry.UI.OpenUIForm(UIFormType.OpenTestConfigDialog);
     }
 
-    private void ShowPage(bool languages) => (settingPanel.Active, lanuagePanel.Active) = (!languages, languages);
+    private void ShowPage(bool languages)
+    {
+        settingPanel.Active = !languages;
+        lanuagePanel.Active = languages;
+    }
 
     private static void ShowPrivacyOptions()
     {

@@ -60,7 +60,8 @@ public sealed class SettingLanguageDialog : Component
         {
             var button = ButtonItem.Copy(parent);
             var label = button.Child("Text")!.Get<Label>()!;
-            (button.Name, label.TextKey) = ($"{index}", nameKey);
+            button.Name = $"{index}";
+            label.TextKey = nameKey;
             label.Font = UITTFLocalization.FontOf(language) ?? label.Font;
             button.Get<Button>()!.Clicked.Add(() => OnChosen(index));
             Buttons.Add(button);

@@ -56,6 +56,9 @@ public sealed partial class HubTabs
         Place(BottomFingerAnima, this[fingerAt].Node.AnchoredPosition.X, width: 0);
     }
 
-    private static void Place(Node node, float x, float width) =>
-        (node.AnchoredPosition, node.Width) = (node.AnchoredPosition with { X = x }, width);
+    private static void Place(Node node, float x, float width)
+    {
+        node.AnchoredPosition = node.AnchoredPosition with { X = x };
+        node.Width = width;
+    }
 }

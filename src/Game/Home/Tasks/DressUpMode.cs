@@ -36,7 +36,12 @@ public sealed class DressUpMode : Component
 
     private int CharacterId => characters[CurReselectCharacIndex];
 
-    public void Reset() => (IsOn, sliding, Node.Active) = (false, false, false);
+    public void Reset()
+    {
+        IsOn = false;
+        sliding = false;
+        Node.Active = false;
+    }
 
     public void Enter()
     {
@@ -63,7 +68,8 @@ public sealed class DressUpMode : Component
     {
         if (!IsOn || sliding || Road.IsBusy) return;
         RecordTabBarShowTime();
-        (IsOn, sliding) = (false, true);
+        IsOn = false;
+        sliding = true;
         Road.ShowAllChara();
         Road.ResetViewPort();
         bubbles.SetCount(0);

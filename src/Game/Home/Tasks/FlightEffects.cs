@@ -72,7 +72,8 @@ public sealed class FlightEffects : Component
     private static void Play(Node effect, Vector2 position)
     {
         effect.StopEffect(clear: true);
-        (effect.WorldPosition, effect.Active) = (position, true);
+        effect.WorldPosition = position;
+        effect.Active = true;
         effect.PlayEffect();
     }
 }

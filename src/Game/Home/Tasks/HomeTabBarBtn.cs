@@ -12,7 +12,8 @@ public sealed class HomeTabBarBtn : Component
 
     public void Selected(bool isSelect, bool isHuman)
     {
-        (BgImage.Active, Title.Color) = (isSelect, isSelect ? SelectedColor : DeselectColor);
+        BgImage.Active = isSelect;
+        Title.Color = isSelect ? SelectedColor : DeselectColor;
         (Icon.Sprite, Title.TextKey) = isHuman ? (HumanSprite, HumanText) : (RoomSprite, RoomText);
     }
 }

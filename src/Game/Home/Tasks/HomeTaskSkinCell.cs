@@ -26,8 +26,11 @@ public sealed class HomeTaskSkinCell : Component
         SetSelect(isSelected);
     }
 
-    public void SetSelect(bool isSelected) =>
-        (SelectedGameObject.Active, Tick.Active) = (isSelected, !LockGameObject.Active);
+    public void SetSelect(bool isSelected)
+    {
+        SelectedGameObject.Active = isSelected;
+        Tick.Active = !LockGameObject.Active;
+    }
 
     public void ShowFinger(bool show) => Finger.Active = show;
 

@@ -56,7 +56,8 @@ public sealed class TaskButton : Component
             .Count(entry => !entry.isToBeContinueTask && tasks.GetRealUnlockCost(entry.task) <= Player.CoinCount);
         // After the last task the chapter's gift waits behind the same button.
         if (tasks.IsChapterDone) count = 1;
-        (Badge.Active, Number.Text) = (count > 0, $"{count}");
+        Badge.Active = count > 0;
+        Number.Text = $"{count}";
     }
 
     private void Report(string action) => TLog.todo_entrance(action, TaskArrow.Active ? "guide" : "general");

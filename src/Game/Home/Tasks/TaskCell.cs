@@ -32,7 +32,8 @@ public sealed class TaskCell : Component
         ParticleObj.Active = false;
         AdTextContain.Active = isAd;
         TitleTxt.Node.Active = !isAd;
-        (Node.Scale, Group.Alpha) = (1, 1);
+        Node.Scale = 1;
+        Group.Alpha = 1;
         ShowConfirmBtn(true);
         IconImg.Sprite = LookPictures.Find(isAd ? AdPicture : entry.task.TaskListSprite);
         if (isAd)
@@ -65,7 +66,8 @@ public sealed class TaskCell : Component
     public void ComleteAnimation(Action? completionBlock = null)
     {
         ShowConfirmBtn(false);
-        (CompletionImg.Active, CompletionImg.Scale) = (true, 2.2f);
+        CompletionImg.Active = true;
+        CompletionImg.Scale = 2.2f;
         Begin(completionBlock)
             .Append(CompletionImg.ScaleTo(1, .15f))
             .Append(CompletionImg.ScaleTo(1.25f, .1f))
@@ -81,7 +83,8 @@ public sealed class TaskCell : Component
 
     public void SpawnAnimation(Action? completionBlock = null)
     {
-        (Node.Scale, Group.Alpha) = (.5f, 0);
+        Node.Scale = .5f;
+        Group.Alpha = 0;
         Begin(completionBlock).Append(Node.ScaleTo(1, SpawnTime)).Join(Group.FadeTo(1, SpawnTime));
     }
 

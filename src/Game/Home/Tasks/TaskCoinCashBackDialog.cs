@@ -20,7 +20,8 @@ public sealed class TaskCoinCashBackDialog : BaseDialog
             return;
         }
         var (rewardCoin, word) = (cost / 2, TextCoins.ToLocalizedString());
-        (Txt_CostCoin.Text, Txt_CoinBack.Text) = ($"{cost} {word}", $"{rewardCoin.Gained()} {word}");
+        Txt_CostCoin.Text = $"{cost} {word}";
+        Txt_CoinBack.Text = $"{rewardCoin.Gained()} {word}";
         var close = InOpenForm(() => Close(ignoreFade: true));
         GetButton.AskAd(Placement, () =>
         {

@@ -39,7 +39,8 @@ public sealed partial class TaskDialog : BaseDialog
     {
         base.OnOpen(userData);
         data = userData as TaskDlgData ?? new TaskDlgData();
-        (IsPlayingAnimation, starting) = (false, null);
+        IsPlayingAnimation = false;
+        starting = null;
         Tasks.CheckNeedSwitchTaskList(autoShowChangeFinishScene: false, autoEnterStory: true);
         if (Tasks.HasChapterEnded)
         {
@@ -79,7 +80,8 @@ public sealed partial class TaskDialog : BaseDialog
     private void ShowProgress(DressUpChapterConfigModel chapter)
     {
         var hasGift = chapter.hasChapterFinishScene || chapter.Rows.Count() != 1;
-        (BoxImage.Active, GiftOpen.Active) = (hasGift, !hasGift);
+        BoxImage.Active = hasGift;
+        GiftOpen.Active = !hasGift;
         if (!hasGift) TaskProgressView.Show(1);
         else
             TaskProgressView.RefreshUI(Animation: false, finished =>

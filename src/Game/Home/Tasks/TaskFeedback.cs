@@ -33,7 +33,8 @@ public sealed class TaskFeedback : GuiForm
         ContentLab.Text = viewModel.text;
         Icon.Sprite = LookPictures.Find(viewModel.SpriteName) ?? defalutSprite;
         var live = viewModel.IsUndertake && CameraManager.Instance.Alive();
-        (undertakeIcon.Active, Icon.Node.Active) = (live, !live);
+        undertakeIcon.Active = live;
+        Icon.Node.Active = !live;
         if (live) ShowHead(CameraManager.Instance!);
         // The second half of a double tap would take the line away unread.
         Usable = false;

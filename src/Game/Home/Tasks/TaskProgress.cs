@@ -63,7 +63,9 @@ public abstract class TaskProgressBase : Component
         // 0.29f * 100 falls a hair short of 29.
         const float Slack = 1e-4f;
         var bar = imgProgress.Node;
-        (Shown, ProgressText.Text, bar.Active) = (progress, $"{(int)(progress * 100 + Slack)}%", progress > 0);
+        Shown = progress;
+        ProgressText.Text = $"{(int)(progress * 100 + Slack)}%";
+        bar.Active = progress > 0;
         bar.Width = Math.Max(bar.Height, bar.Parent!.Width * progress * FullAt);
     }
 }

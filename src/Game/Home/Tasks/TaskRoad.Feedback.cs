@@ -62,7 +62,8 @@ public sealed partial class TaskRoad
 
     private void BackToHub()
     {
-        (IsBusy, isChoosingAgain) = (false, false);
+        IsBusy = false;
+        isChoosingAgain = false;
         if (!DressUp.IsOn)
         {
             ShowAllChara();

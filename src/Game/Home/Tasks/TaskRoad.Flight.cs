@@ -47,7 +47,11 @@ public sealed partial class TaskRoad
             return true;
         }
         var (anchor, burst) = StartOf(entry, character);
-        if (!anchor.Alive()) (anchor, burst) = (character.CenterParticleTransform, TaskFlightStart.WholeBody);
+        if (!anchor.Alive())
+        {
+            anchor = character.CenterParticleTransform;
+            burst = TaskFlightStart.WholeBody;
+        }
         if (!anchor.Alive()) return false;
         var fromTheFloor = entry.Garment == DressUpTypeShoes;
         particles.PlayFlyTaskParticle(burst, anchor.WorldPosition, landed, character.characterID, fromTheFloor);

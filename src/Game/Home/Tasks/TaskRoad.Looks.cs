@@ -12,7 +12,8 @@ public sealed partial class TaskRoad
     public void OfferLooks(DressUpSectionModel entry, bool again)
     {
         if (TakeStage(entry) is not { } character) return;
-        (isChoosingAgain, lastTaskCost) = (again, Tasks.GetRealUnlockCost(entry.task));
+        isChoosingAgain = again;
+        lastTaskCost = Tasks.GetRealUnlockCost(entry.task);
         var view = !IsHuman ? CameraViewPortType.CameraViewPortRoom
             : entry.Garment is not null ? CameraViewPortType.CameraViewPortTypeDressUp
             : CameraViewPortType.CameraViewPortTypeMakeUp;

@@ -32,7 +32,9 @@ public sealed partial class TaskRoad : Component
 
     public void Reset()
     {
-        (visit, IsBusy, listFollows) = (visit + 1, false, false);
+        visit++;
+        IsBusy = false;
+        listFollows = false;
         SkinView.Node.Active = false;
         DressUp.Reset();
     }
@@ -97,7 +99,8 @@ public sealed partial class TaskRoad : Component
             Hub.ShowCurrentUI(true);
             return null;
         }
-        (IsBusy, listFollows) = (true, false);
+        IsBusy = true;
+        listFollows = false;
         Hub.ShowCurrentUI(false);
         return Character;
     }
@@ -165,7 +168,8 @@ public sealed partial class TaskRoad : Component
         var (lockKind, diamonds, place) = ("", 0, 0);
         if (chosen is not null)
         {
-            (lockKind, diamonds) = (entry.LockKind, IAPLockTaskHelper.GetUnlockDiamondCount(chosen.Id));
+            lockKind = entry.LockKind;
+            diamonds = IAPLockTaskHelper.GetUnlockDiamondCount(chosen.Id);
             var index = Array.IndexOf(entry.skins, chosen);
             place = index < 0 ? -1 : index + 1;
         }

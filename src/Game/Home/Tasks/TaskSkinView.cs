@@ -26,8 +26,11 @@ public sealed class TaskSkinView : Component
 
     public void RefreshSkinView(DressUpSectionModel entry, List<DRSkins> looks, DRSkins? worn, bool canCancel)
     {
-        (task, Chosen, Node.Active) = (entry, worn, true);
-        (Title.Text, SkinViewCancelBtn.Node.Active) = (entry.Title, canCancel);
+        task = entry;
+        Chosen = worn;
+        Node.Active = true;
+        Title.Text = entry.Title;
+        SkinViewCancelBtn.Node.Active = canCancel;
         cells.SetCount(looks.Count);
         foreach (var (cell, skin) in cells.Zip(looks))
         {
@@ -86,7 +89,8 @@ public sealed class TaskSkinView : Component
     private void RefreshSkinConfrimBtn()
     {
         var locked = IAPLockTaskHelper.IsLockItem(Chosen!.Id);
-        (IapNormalConfirmBtn.Node.Active, IapAdDiamondConfirmBtn.Node.Active) = (!locked, locked);
+        IapNormalConfirmBtn.Node.Active = !locked;
+        IapAdDiamondConfirmBtn.Node.Active = locked;
     }
 
     private void AdDiamondConfirmChangeSkinView()

@@ -47,7 +47,9 @@ public sealed class DodOvavDialog : PanelDialog<DodOvavPanel>, IHubPage
 
     protected override void OnOpen(object? userData)
     {
-        (comesBack, covered, productToShow) = (false, UIManager.HasDialog(), 0);
+        comesBack = false;
+        covered = UIManager.HasDialog();
+        productToShow = 0;
         base.OnOpen(userData);
     }
 

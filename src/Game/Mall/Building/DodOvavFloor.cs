@@ -82,7 +82,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
     {
         var arriving =
             Array.FindAll(items, item => item.UnlockProgress == unlockProgress && item.GuideSprite is not null);
-        (worldPosition, decorationSprite) = (Node.WorldPosition, arriving.FirstOrDefault()?.GuideSprite);
+        worldPosition = Node.WorldPosition;
+        decorationSprite = arriving.FirstOrDefault()?.GuideSprite;
         if (arriving.Length == 0) return false;
         worldPosition = arriving.Aggregate(Vector2.Zero, static (sum, item) => sum + item.Middle) / arriving.Length;
         return true;
@@ -183,7 +184,8 @@ public sealed class DodOvavFloor : Component, IPointerClick
     private void Apply(DodOvavFloorState state, int progress, bool reveals)
     {
         var (stateBefore, progressBefore) = (State, CurrentProgress);
-        (State, CurrentProgress) = (state, progress);
+        State = state;
+        CurrentProgress = progress;
         var isBuilt = state == DodOvavFloorState.Collecting;
         // The first silhouettes would stand in the dirt.
         var hinted = isBuilt && DodOvavManager.GetDecorationProgress(progress) > 0;

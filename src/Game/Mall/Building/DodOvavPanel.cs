@@ -44,7 +44,8 @@ public sealed class DodOvavPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        (streetReleased, keepsView) = (false, false);
+        streetReleased = false;
+        keepsView = false;
         Mall.TryInit();
         Mall.TryRecordDodOvavEntered();
         FirstVisit.SetNewPlayerMergeGuideBubblesHidden(false);
@@ -52,7 +53,8 @@ public sealed class DodOvavPanel : DialogPanel
         var guided = FirstVisit.IsNewPlayerGuideActive;
         var toBoard = userData is DodOvavDialog.Data { OpenMergeDirectly: true } && !guided
             && Mall.Data is not { PendingStoreOpeningFloorId: > 0 };
-        (DRDodOvavFloor? finished, DRDodOvavFloor? next) = (null, null);
+        DRDodOvavFloor? finished = null;
+        DRDodOvavFloor? next = null;
         var opens = !toBoard && !guided && Mall.TryPreparePendingStoreOpening(out finished, out next);
         if (opens) Opening.Begin(finished, next);
         SetClearScreenState(false, refreshRestoredPresentation: false);
@@ -77,7 +79,8 @@ public sealed class DodOvavPanel : DialogPanel
     /// <summary>What lay over the page has gone, and may have changed the mall.</summary>
     public void Reveal()
     {
-        (var keep, keepsView) = (keepsView, false);
+        var keep = keepsView;
+        keepsView = false;
         if (FirstVisit.IsNewPlayerGuidePresentationBusy || CoinGate.IsCoinUnlockPresentationPlaying
             || GuestArrival.IsSpecialNpcEntryPresentationPlaying || Opening.IsPlaying) return;
         // The merge board may have been left before it had come.
@@ -170,7 +173,8 @@ public sealed class DodOvavPanel : DialogPanel
 
     protected override void OnDisabled()
     {
-        (keepsView, sinceCountdown) = (false, 0);
+        keepsView = false;
+        sinceCountdown = 0;
         foreach (var part in Parts) part.Stop();
         CloudController.Close();
         PrepareEnvironmentForClose(preserveForTemporaryReturn: false);

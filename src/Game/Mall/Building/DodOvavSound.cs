@@ -35,7 +35,8 @@ public static class DodOvavSound
         var now = tab.Value;
         if (now.IsMallTabActive == active && (!active || now.IsMallBgmEnabled == isMallUnlocked)) return;
         var played = now.IsMallBgmEnabled;
-        (now.IsMallTabActive, now.IsMallBgmEnabled) = (active, active && isMallUnlocked);
+        now.IsMallTabActive = active;
+        now.IsMallBgmEnabled = active && isMallUnlocked;
         if (now.IsMallBgmEnabled) GameEntry.Sound.PlayMusic(MallBgm);
         else if (played) RestoreHomeBgm();
     }
@@ -49,7 +50,8 @@ public static class DodOvavSound
     /// <summary>A level is about to start from the mall, with a music of its own.</summary>
     public static void PrepareForMatchEntry()
     {
-        (tab.Value.IsMallTabActive, tab.Value.IsMallBgmEnabled) = (false, false);
+        tab.Value.IsMallTabActive = false;
+        tab.Value.IsMallBgmEnabled = false;
         MixAndMatchSkinBaseManager.SetRoomAudioSuppressed(false);
     }
 

@@ -88,7 +88,11 @@ public sealed class MallHeader : MallPart
     {
         StopMergeControlsAnimation();
         foreach (var group in Groups)
-            (group.Node.Active, group.Alpha, group.Node.AnchoredPosition) = (true, 1, Vector2.Zero);
+        {
+            group.Node.Active = true;
+            group.Alpha = 1;
+            group.Node.AnchoredPosition = Vector2.Zero;
+        }
         foreach (var purse in Purses) purse.Alpha = 1;
         SetMergeControlInteraction(true);
     }
@@ -99,8 +103,11 @@ public sealed class MallHeader : MallPart
         foreach (var group in Groups.Concat(Purses)) SetMergeControlInteraction(group, interactable);
     }
 
-    public static void SetMergeControlInteraction(CanvasGroup group, bool interactable) =>
-        (group.Interactable, group.BlocksTaps) = (interactable, interactable);
+    public static void SetMergeControlInteraction(CanvasGroup group, bool interactable)
+    {
+        group.Interactable = interactable;
+        group.BlocksTaps = interactable;
+    }
 
     public override void Stop() => StopMergeControlsAnimation();
 
@@ -139,8 +146,11 @@ public sealed class MallHeader : MallPart
             .Sum(tab => Mall.Topics.Book.GetCollectionGroups(tab).Count(Mall.Topics.BookRewards.IsAnythingOwed)));
 
     /// <summary>What can't be counted is a plain red dot.</summary>
-    private static void ShowBadge(Label badge, bool shown, int count) =>
-        (badge.Node.Parent!.Active, badge.Text) = (shown, count > 0 ? $"{count}" : "");
+    private static void ShowBadge(Label badge, bool shown, int count)
+    {
+        badge.Node.Parent!.Active = shown;
+        badge.Text = count > 0 ? $"{count}" : "";
+    }
 
     private void StopMergeControlsAnimation()
     {

@@ -71,7 +71,8 @@ public sealed class MallMergeButton : MallPart
         Face.Node.Active = true;
         Gift.Sprite = MallArt.Coloured(row.AssetPrefix, "board/gift");
         var boxes = MergeManager.Instance.GiftBoxCount;
-        (Boxes.Text, Boxes.Node.Parent!.Active) = ($"{boxes}", boxes > 0);
+        Boxes.Text = $"{boxes}";
+        Boxes.Node.Parent!.Active = boxes > 0;
         SetMergeMaskVisible(false);
     }
 

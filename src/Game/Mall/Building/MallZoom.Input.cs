@@ -27,7 +27,8 @@ public sealed partial class MallZoom
         {
             var scale = (aim?.Scale ?? Scale) * MathF.Pow(WheelFactor, e.Wheel);
             var at = e.In(Node).Y - Node.Rect.Min.Y;
-            (aim, rested) = ((Math.Clamp(scale, OverviewScale, DefaultScale), HeightAt(at), at), 0);
+            aim = (Math.Clamp(scale, OverviewScale, DefaultScale), HeightAt(at), at);
+            rested = 0;
             Panel.Scroll.StopMotion();
         }
     }
@@ -87,13 +88,23 @@ public sealed partial class MallZoom
         public float Follow(Touch one, Touch other)
         {
             var now = Vector2.Distance(one.Position, other.Position);
-            if (fingers != (one.Id, other.Id)) (fingers, distance, Began) = ((one.Id, other.Id), now, false);
+            if (fingers != (one.Id, other.Id))
+            {
+                fingers = (one.Id, other.Id);
+                distance = now;
+                Began = false;
+            }
             if (!Began && MathF.Abs(now - distance) < Start) return 1;
             var growth = Began ? now / Math.Max(distance, 1) : 1;
-            (Began, distance) = (true, now);
+            Began = true;
+            distance = now;
             return growth;
         }
 
-        public void End() => (fingers, Began) = (null, false);
+        public void End()
+        {
+            fingers = null;
+            Began = false;
+        }
     }
 }

@@ -72,7 +72,9 @@ public sealed class ProductFlight : Component
         Body.Active = true;
         Body.Size = from.Size;
         Body.Scale = 1;
-        (Body.LocalPosition, Leaving.LocalPosition, Arriving.LocalPosition) = (from.Center, from.Center, to);
+        Body.LocalPosition = from.Center;
+        Leaving.LocalPosition = from.Center;
+        Arriving.LocalPosition = to;
         Trail.Clear();
         Leaving.PlayEffect();
         Arriving.StopEffect(clear: true);

@@ -39,7 +39,8 @@ public sealed class DodOvavCollectionDialog : BaseDialog, IUnderHubBar
     public void ClaimCustomer(DodOvavCollectionNpcView card, DRDodOvavNPC npc)
     {
         if (!Mall.BookRewards.TryClaimNpcReward(npc, out var rewards)) return;
-        (card.present.Active, card.gift.Interactable) = (false, false);
+        card.present.Active = false;
+        card.gift.Interactable = false;
         Fly(card.present, rewards, Refresh);
     }
 
@@ -157,5 +158,9 @@ public sealed class BookTab : Component
 
     public Button Button => Get<Button>()!;
 
-    public void Choose(bool isChosen) => (plain.Active, chosen.Active) = (!isChosen, isChosen);
+    public void Choose(bool isChosen)
+    {
+        plain.Active = !isChosen;
+        chosen.Active = isChosen;
+    }
 }

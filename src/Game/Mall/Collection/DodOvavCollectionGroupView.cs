@@ -30,9 +30,11 @@ public sealed class DodOvavCollectionGroupView : Component
 
     public void Show(DRDodOvavCollection group, DodOvavCollectionDialog owner)
     {
-        (Group, dialog) = (group, owner);
+        Group = group;
+        dialog = owner;
         var look = BookLook.Of(group);
-        (board.Sprite, titleOutline.OutlineColor) = (look.BoardPicture, Color.Parse(look.Outline));
+        board.Sprite = look.BoardPicture;
+        titleOutline.OutlineColor = Color.Parse(look.Outline);
         title.TextKey = NameOf(group);
         chest.Get<Image>()!.Sprite = chestSkins[BookLook.ChestOf(group) - ChestBoxType.Copper];
         var (entries, people) = (MallBook.GetCollectionItemEntries(group), MallBook.GetCollectionNpcs(group));
@@ -84,7 +86,9 @@ public sealed class DodOvavCollectionGroupView : Component
         var met = people.Count > 0
             ? people.Count(Mall.People.IsUnlocked)
             : Mall.Book.GetCollectionDiscoveredCount(Group);
-        (progress.Active, status.Node.Active, chest.Node.Active) = (!isPaid, isPaid, Mall.BookRewards.HasChest(Group));
+        progress.Active = !isPaid;
+        status.Node.Active = isPaid;
+        chest.Node.Active = Mall.BookRewards.HasChest(Group);
         count.Text = $"{met}/{things + people.Count}";
         ready.Active = Mall.BookRewards.CanClaimCollectionReward(Group);
         if (!isPaid) return;

@@ -10,15 +10,20 @@ public sealed class DodOvavCollectionItemView : Component
 
     public void Show(Sprite? boardPicture, Sprite? thing, bool isKnown, bool isOwed)
     {
-        (board.Sprite, picture.Sprite, shadow.Enabled) = (boardPicture, thing, !isKnown);
-        (picture.Node.Active, present.Node.Active, mark.Active) = (!isOwed, isOwed, !isKnown);
+        board.Sprite = boardPicture;
+        picture.Sprite = thing;
+        shadow.Enabled = !isKnown;
+        picture.Node.Active = !isOwed;
+        present.Node.Active = isOwed;
+        mark.Active = !isKnown;
         present.Interactable = true;
     }
 
     /// <summary>The present has been opened.</summary>
     public void Unwrap()
     {
-        (picture.Node.Active, present.Node.Active) = (true, false);
+        picture.Node.Active = true;
+        present.Node.Active = false;
         picture.Node.PopIn();
     }
 }

@@ -22,12 +22,14 @@ public sealed class DodOvavCollectionNpcView : Component
     public void Show(DRDodOvavNPC npc, bool isKnown = true, bool isOwed = false)
     {
         portrait.Sprite = isKnown ? MallArt.Portrait(npc.Image) : null;
-        (portrait.Node.Active, unknown.Active) = (portrait.Sprite is not null, portrait.Sprite is null);
+        portrait.Node.Active = portrait.Sprite is not null;
+        unknown.Active = portrait.Sprite is null;
         var guest = isKnown ? MallGuests.Find(npc.Id) : null;
         hearts.Active = guest is not null;
         portrait.Node.AnchoredPosition = new Vector2(0, guest is null ? 0 : HeartsHeight);
         if (guest is not null) ShowHearts(DodOvavManager.Instance.GetNpcAffection(npc.Id), guest.AffectionRequired);
-        (present.Active, gift.Interactable) = (isOwed, isOwed);
+        present.Active = isOwed;
+        gift.Interactable = isOwed;
     }
 
     private void ShowHearts(int affection, int required)

@@ -17,7 +17,8 @@ public sealed class DodOvavFloorTipsDialog : BaseQuestionDialog
     protected override void OnCloseButton()
     {
         if (isShowingAnim) return;
-        (var closed, data) = (data, null);
+        var closed = data;
+        data = null;
         Close(ignoreFade: true);
         closed?.OnConfirm?.Invoke();
     }

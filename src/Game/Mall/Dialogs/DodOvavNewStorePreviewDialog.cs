@@ -20,7 +20,8 @@ public sealed class DodOvavNewStorePreviewDialog : FloorOfferDialog
 
     protected override void OnCloseButton()
     {
-        (var closed, data) = (data, null);
+        var closed = data;
+        data = null;
         Close(ignoreFade: true);
         closed?.OnGo?.Invoke(closed.Floor.Id);
     }

@@ -38,7 +38,8 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, hurried) = (userData as Data, false);
+        data = userData as Data;
+        hurried = false;
         Refresh();
     }
 
@@ -46,7 +47,8 @@ public sealed class DodOvavProductionAccelerateDialog : BaseDialog
     {
         base.OnClose(isShutdown, userData);
         var (closed, done) = (data, hurried);
-        (data, hurried) = (null, false);
+        data = null;
+        hurried = false;
         if (isShutdown || closed is null) return;
         if (done) closed.OnProductionAccelerated?.Invoke();
         closed.OnClosed?.Invoke(done);

@@ -49,7 +49,8 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
 
     protected override void OnClose(bool isShutdown, object? userData)
     {
-        (var closed, data) = (data, null);
+        var closed = data;
+        data = null;
         base.OnClose(isShutdown, userData);
         if (!isShutdown) closed?.OnClosed?.Invoke();
     }
@@ -61,12 +62,13 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
         Speech.Active = Words.Text.Length > 0;
         Fame.Text = $"+{floor.ProsperityReward}";
         var present = ItemManager.String2RewardList(floor.CompleteReward).FirstOrDefault();
-        (PresentPicture.Sprite, Present.Text) = (present?.GetRewardSprite(), present?.RewardString ?? "");
+        PresentPicture.Sprite = present?.GetRewardSprite();
+        Present.Text = present?.RewardString ?? "";
         Present.Node.Parent!.Active = present is not null;
         var product = DodOvavManager.GetProductConfig(floor.ProductId);
         Goods.Node.Parent!.Active = product is not null;
         if (product is null) return;
-        (GoodsPicture.Sprite, Goods.Text) =
-            (MallArt.Product(product), TextTakesHours.ToLocalizedString(floor.ProductionCycle));
+        GoodsPicture.Sprite = MallArt.Product(product);
+        Goods.Text = TextTakesHours.ToLocalizedString(floor.ProductionCycle);
     }
 }

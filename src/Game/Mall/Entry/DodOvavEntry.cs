@@ -74,7 +74,8 @@ public sealed class DodOvavEntry : EventEntry<DodOvavEntry>
     {
         if (arrival is null) return;
         arrival.Kill();
-        (arrival, var done) = (null, arrived);
+        arrival = null;
+        var done = arrived;
         arrived = null;
         Flight.Clear();
         if (ActiveAndEnabled) Fill();

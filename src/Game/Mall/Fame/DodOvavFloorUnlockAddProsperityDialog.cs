@@ -34,8 +34,10 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     protected override bool Fill()
     {
         if (!Mall.TryGetPendingFloorProsperityReward(out points)) return false;
-        (Crown.AnchoredPosition, Txt_Prosperity.Alpha) = (crownPlace, 1);
-        (Txt_Title.Text, Txt_Prosperity.Text) = (TextReward.ToLocalizedString(), points.Times());
+        Crown.AnchoredPosition = crownPlace;
+        Txt_Prosperity.Alpha = 1;
+        Txt_Title.Text = TextReward.ToLocalizedString();
+        Txt_Prosperity.Text = points.Times();
         Run(HighlightLevelButtonNextFrame());
         return true;
     }

@@ -42,7 +42,8 @@ public sealed class DodOvavProsperityLevelDialog : BaseDialog
         var isTop = shown.IsMaxLevel;
         Txt_Level.Text = $"{shown.Level}";
         Bar.Show(shown.CompletedFloorCount, shown.NextRequiredFloorCount);
-        (NextLevel.Active, TopLevel.Active) = (!isTop, isTop);
+        NextLevel.Active = !isTop;
+        TopLevel.Active = isTop;
         Txt_Remaining.Text = isTop
             ? TextTop.ToLocalizedString()
             : TextMissing.ToLocalizedString(shown.RemainingFloorCount);

@@ -23,7 +23,8 @@ public sealed class DodOvavProsperityUpgradeDialog : FameDialog
     {
         if (!Mall.TryGetPendingProsperityLevel(out var row)) return false;
         level = row.Level;
-        (Txt_Level.Text, Txt_LevelName.Text) = ($"{level}", TextLevelName.ToLocalizedString(level));
+        Txt_Level.Text = $"{level}";
+        Txt_LevelName.Text = TextLevelName.ToLocalizedString(level);
         return true;
     }
 

@@ -26,7 +26,9 @@ public sealed class DodOvavLevelNpcCard : Component
     public void Bind(int npcId, int startAffection)
     {
         var guest = GameEntry.DataTable.Row<DRDodOvavNPC>(npcId);
-        (NpcId, Shown, required) = (npcId, startAffection, Math.Max(1, guest?.AffectionRequired ?? 1));
+        NpcId = npcId;
+        Shown = startAffection;
+        required = Math.Max(1, guest?.AffectionRequired ?? 1);
         portrait.Sprite = DodOvavManager.Instance.GetNpcCard(npcId);
         look.Show(guest?.LevelTileBgType == BlueCard ? 1 : 0);
         ShowProgress();

@@ -22,7 +22,9 @@ public sealed class DodOvavLevelNpcCollectionEffect : Component
     /// <summary>The call comes once, with the stamp's arrival or with <see cref="Complete"/>.</summary>
     public void Play(DodOvavLevelNpcCard card, Action<DodOvavLevelNpcCollectionEffect> onFinished)
     {
-        (Card, finished, character.Sprite) = (card, onFinished, card.portrait.Sprite);
+        Card = card;
+        finished = onFinished;
+        character.Sprite = card.portrait.Sprite;
         var shown = presentation.Node;
         timeline = Motion.Sequence().OwnedBy(this)
             .Append(shown.MoveYTo(RiseHeight, RiseTime, Space.Local).Ease(Ease.OutSine))

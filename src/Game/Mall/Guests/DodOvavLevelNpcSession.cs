@@ -59,7 +59,11 @@ public sealed class DodOvavLevelNpcSession
     /// <summary>The player takes a move or uses a tool.</summary>
     public void BeginOperation()
     {
-        if (!Frozen) (operationStarted, operationHasClear) = (true, false);
+        if (!Frozen)
+        {
+            operationStarted = true;
+            operationHasClear = false;
+        }
     }
 
     /// <summary>Something was cleared. The first time in each operation earns a chance for another stamp.</summary>

@@ -74,5 +74,9 @@ public sealed class DodOvavLevelNpcStamp : CandyRider
 
     protected override void OnDisabled() => Release();
 
-    private void Hide() => (owner, Node.Active) = (null, false);
+    private void Hide()
+    {
+        owner = null;
+        Node.Active = false;
+    }
 }

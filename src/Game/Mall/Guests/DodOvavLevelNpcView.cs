@@ -45,7 +45,8 @@ public sealed partial class DodOvavLevelNpcView : Component
     {
         foreach (var flight in flights) flight.Node.Destroy();
         flights.Clear();
-        (session, Node.Active) = (null, false);
+        session = null;
+        Node.Active = false;
     }
 
     /// <param name="from">Where the stamped candy was, on the board.</param>

@@ -147,7 +147,9 @@ public sealed class GuestArrival : MallPart
     private void EndHighlight()
     {
         Overlay.KillTweens();
-        (Overlay.Node.Active, Overlay.Alpha, Effect.Active) = (false, 0, false);
+        Overlay.Node.Active = false;
+        Overlay.Alpha = 0;
+        Effect.Active = false;
     }
 
     private Tween Drive(float x)
@@ -174,7 +176,8 @@ public sealed class GuestArrival : MallPart
             car.Node.SetParent(Cars.UpperLane);
             Cars.ReleaseSpecialEntryCar();
         }
-        (guest, car) = (null, null);
+        guest = null;
+        car = null;
     }
 
     private void FinishSpecialNpcEntryPresentation(bool finished)

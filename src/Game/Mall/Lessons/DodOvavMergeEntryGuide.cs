@@ -19,7 +19,8 @@ public sealed class DodOvavMergeEntryGuide : Component
         Hide();
         Dress(floor, keeper);
         Node.Active = true;
-        (Content.Node.Scale, Content.Alpha) = (FirstScale * zoom, 0);
+        Content.Node.Scale = FirstScale * zoom;
+        Content.Alpha = 0;
         arrival = Motion.Sequence().OwnedBy(this).RealTime()
             .Append(Content.FadeTo(1, FadeTime)).Insert(0, Content.Node.ScaleTo(zoom, GrowTime).Ease(Ease.OutBack))
             .OnComplete(() =>

@@ -30,5 +30,9 @@ public sealed class DodOvavPaperGuideDialog : LessonDialog
             .OnComplete(() => Btn_Help.Interactable = true);
     }
 
-    private static void Reveal(Node part) => (part.Active, part.Scale) = (true, RevealScale);
+    private static void Reveal(Node part)
+    {
+        part.Active = true;
+        part.Scale = RevealScale;
+    }
 }

@@ -31,7 +31,8 @@ public sealed class DodOvavTalkGuideDialog : LessonDialog
         lines = userData is DialogData { TalkType: DodOvavGuideTalkType.FloorComplete }
             ? FloorCompleteTalks
             : FirstEnterTalks;
-        (next, TapToContinue.Active) = (0, lines.Length == 0);
+        next = 0;
+        TapToContinue.Active = lines.Length == 0;
         if (lines.Length > 0) ShowNext();
     }
 

@@ -41,7 +41,8 @@ public sealed class FirstVisitGuide : MallPart
             (Panel.Header, Mall.IsNewPlayerGuideCompleted, Mall.NewPlayerGuideStep >= Record3FirstFloorCompleted);
         header.HeaderRight.Node.Active = header.LeftBottom.Node.Active = header.Warehouse.Node.Active =
             header.Orders.Node.Active = isOver;
-        (header.HeaderLeft.Node.Active, header.HeaderLeft.Alpha) = (isFamous, isFamous ? 1 : 0);
+        header.HeaderLeft.Node.Active = isFamous;
+        header.HeaderLeft.Alpha = isFamous ? 1 : 0;
         MallHeader.SetMergeControlInteraction(header.HeaderLeft, isOver);
         Veil.Active = !isOver;
     }
@@ -69,7 +70,9 @@ public sealed class FirstVisitGuide : MallPart
         StopRoutines();
         Restoring.Stop();
         if (asked is { } open && GameEntry.UI.Alive()) GameEntry.UI.CloseUIForm(open);
-        (visit, asked, bubblesHidden) = (null, null, false);
+        visit = null;
+        asked = null;
+        bubblesHidden = false;
         Veil.Active = Receptionist.Node.Active = false;
         UIManager.ReleaseMainBottom(this);
     }

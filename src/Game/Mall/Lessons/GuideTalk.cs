@@ -49,10 +49,13 @@ public sealed class DodOvavGuideTalkItem : Component
 
     public void Show(DodOvavGuideTalkData line, DodOvavGuideSpeakerStyle style)
     {
-        (Face.Sprite, Plate.Sprite, Paper.Sprite) = (style.Face, style.Plate, style.Speech);
+        Face.Sprite = style.Face;
+        Plate.Sprite = style.Plate;
+        Paper.Sprite = style.Speech;
         Thought.Enabled = line.Bubble == DodOvavGuideBubbleType.Think;
         Paper.Enabled = !Thought.Enabled;
-        (Speaker.TextKey, Words.TextKey) = (style.NameKey, line.TextKey);
+        Speaker.TextKey = style.NameKey;
+        Words.TextKey = line.TextKey;
         Speaker.Get<Outline>()!.OutlineColor = style.Outline;
         Node.Active = true;
     }

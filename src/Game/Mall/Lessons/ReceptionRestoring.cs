@@ -86,7 +86,9 @@ public sealed class ReceptionRestoring : MallPart
             if (Mall.GetFloorDecorationIcon(reception.Config, step) is not { } picture) continue;
             thing.Sprite = picture;
             thing.Node.Size = picture.Size * Math.Min(1, LargestSide / Math.Max(picture.Size.X, picture.Size.Y));
-            (thing.Node.LocalPosition, thing.Node.Scale, thing.Node.Active) = (source + Places[index], 0, true);
+            thing.Node.LocalPosition = source + Places[index];
+            thing.Node.Scale = 0;
+            thing.Node.Active = true;
             if (!reception.TryGetFloorItemPresentation(step, out var place, out _) || step is Wide1 or Wide2)
                 place = reception.Node.ToWorld(room.Center);
             all.Insert(index * Interval, Fly(thing.Node, place, () => reception.RefreshProgress(step + RevealsAfter)));

@@ -46,7 +46,8 @@ public sealed class DodOvavMergePassDialog : BaseDialog
 
     protected override void OnOpen(object? userData)
     {
-        (floor, firstClose) = (null, null);
+        floor = null;
+        firstClose = null;
         CaiDaiEffect.Active = false;
         TipsExplain.HideExplain();
         if (userData is Data data && Pass.TryGetPassFloorConfig(data.FloorId, out floor))
@@ -69,7 +70,8 @@ public sealed class DodOvavMergePassDialog : BaseDialog
     {
         Pass.StateChanged -= OnStateChanged;
         var (entry, middle) = (firstClose.OrNone(), Scroll_Rewards.Node.WorldPosition);
-        (firstClose, floor) = (null, null);
+        firstClose = null;
+        floor = null;
         base.OnClose(isShutdown, userData);
         if (!isShutdown && entry.Alive()) entry.PlayFirstCloseEffect(middle);
     }
@@ -92,7 +94,8 @@ public sealed class DodOvavMergePassDialog : BaseDialog
     {
         foreach (var item in items) item.Refresh();
         var premium = Pass.HasPremium(FloorId);
-        (NoPurchase.Active, Purchase.Active) = (!premium, premium);
+        NoPurchase.Active = !premium;
+        Purchase.Active = premium;
         ClaimCaption.TextKey = Pass.GetClaimableRewardCount(FloorId) > 0 ? TextClaimAll : TextPlay;
         Btn_Buy.Button.Interactable = Pass.TryGetPurchaseShop(FloorId, out var shop);
         if (shop is not null) Btn_Buy.AskMoney(shop, PurchaseSource);

@@ -42,7 +42,11 @@ public sealed class DodOvavMergePassEntry : Component
         FirstCloseTrail.Active = true;
         firstCloseSequence = Motion.Sequence().OwnedBy(Node, endWithHiding: true).RealTime()
             .Append(FirstCloseTrail.FlyTo("spark", face.WorldPosition))
-            .Call(() => (FirstCloseTrail.Active, FirstCloseBurst.Active) = (false, true))
+            .Call(() =>
+            {
+                FirstCloseTrail.Active = false;
+                FirstCloseBurst.Active = true;
+            })
             .Append(face.ScaleTo(SwellScale, SwellTime)).Append(face.ScaleTo(1, SwellTime))
             .Call(StopFirstCloseEffect);
     }
@@ -72,7 +76,8 @@ public sealed class DodOvavMergePassEntry : Component
             return;
         }
         var count = Pass.GetClaimableRewardCount(currentFloorId);
-        (RedHint.Active, Txt_RedHintCount.Text) = (count > 0, $"{count}");
+        RedHint.Active = count > 0;
+        Txt_RedHintCount.Text = $"{count}";
     }
 
     private void OnClick()
@@ -87,6 +92,8 @@ public sealed class DodOvavMergePassEntry : Component
     {
         firstCloseSequence?.Kill();
         firstCloseSequence = null;
-        (FirstCloseTrail.Active, FirstCloseBurst.Active, Btn_Entry.Node.Scale) = (false, false, 1);
+        FirstCloseTrail.Active = false;
+        FirstCloseBurst.Active = false;
+        Btn_Entry.Node.Scale = 1;
     }
 }

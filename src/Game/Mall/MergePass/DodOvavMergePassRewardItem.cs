@@ -75,7 +75,8 @@ public sealed class DodOvavMergePassRewardItem : Component
 
     private void Show(bool done)
     {
-        (Img_Progress.Fill, Check.Active) = (done ? 1 : 0, done);
+        Img_Progress.Fill = done ? 1 : 0;
+        Check.Active = done;
         Free.Show(Pass.IsClaimed(floorId, Task.Id, premium: false), calls: done, locked: false);
         Premium.Show(Pass.IsClaimed(floorId, Task.Id, premium: true), calls: done, locked: !Pass.HasPremium(floorId));
     }
@@ -95,7 +96,9 @@ public sealed class MergePassCard : Component
     {
         Face.Get<Image>()!.Sprite = claimed ? Taken : Waiting;
         Reward.Get<CanvasGroup>()!.Alpha = claimed ? .55f : 1;
-        (Check.Active, Lock.Active, Reward.Node.Scale) = (claimed, locked, 1);
+        Check.Active = claimed;
+        Lock.Active = locked;
+        Reward.Node.Scale = 1;
         Call.Active = Glow.Active = calls && !claimed && !locked;
     }
 

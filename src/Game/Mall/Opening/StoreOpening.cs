@@ -31,7 +31,9 @@ public sealed class StoreOpening : MallPart
     /// <summary>Before the floors are built.</summary>
     public void Begin(DRDodOvavFloor? completedFloor, DRDodOvavFloor? newFloor)
     {
-        (finished, next, IsPlaying) = (completedFloor, newFloor, true);
+        finished = completedFloor;
+        next = newFloor;
+        IsPlaying = true;
         UIManager.HoldMainBottom(this);
     }
 
@@ -166,6 +168,7 @@ public sealed class StoreOpening : MallPart
     private static void Fade(Node node, float alpha)
     {
         var group = node.GetOrAdd<CanvasGroup>();
-        (group.Alpha, group.BlocksTaps) = (alpha, alpha > 0);
+        group.Alpha = alpha;
+        group.BlocksTaps = alpha > 0;
     }
 }

@@ -100,7 +100,8 @@ public sealed partial class MallOrders
     private bool SetWeek(int points, IEnumerable<DRDodOvavOrderReward> emptied, out int currentPoints,
         out int finalRequiredPoints)
     {
-        (currentPoints, finalRequiredPoints) = (0, 0);
+        currentPoints = 0;
+        finalRequiredPoints = 0;
         if (!IsUnlocked || chests.Count == 0) return false;
         finalRequiredPoints = PointsOfAll;
         Record.ServicePoints = currentPoints = Math.Clamp(points, 0, PointsOfAll);

@@ -36,7 +36,8 @@ public sealed partial class MallOrders
         var (row, slot) =
             OpenCounters.FirstOrDefault(static counter => counter.Slot.State == DodOvavOrderSlotState.Active);
         if (slot is null || !TryPlaceFirstOrder(row, slot)) return false;
-        (Record.FirstGuideState, Record.FirstGuideSlotId) = (DeliverFirstOrder, slot.SlotId);
+        Record.FirstGuideState = DeliverFirstOrder;
+        Record.FirstGuideSlotId = slot.SlotId;
         return true;
     }
 

@@ -39,8 +39,9 @@ public sealed partial class MallOrders
         ItemManager.Instance.GetRewards([.. chests.FindAll(IsDue).SelectMany(EmptyChest)], RewardSource, notify: true);
         BeginCycleAt(CycleStartAfter(Times.GetElapsedLocalDays(CycleStart, UtcNowSeconds) / CycleDays));
         // With no hour settled, the one that struck last brings new orders to all counters.
-        (Record.ServicePoints, Record.CompletedCycleStartUnixSeconds,
-            Record.LastSettledRefreshNodeUnixSeconds) = (0, 0, 0);
+        Record.ServicePoints = 0;
+        Record.CompletedCycleStartUnixSeconds = 0;
+        Record.LastSettledRefreshNodeUnixSeconds = 0;
         Record.ClaimedRewardIds.Clear();
         foreach (var slot in Record.Slots.Where(slot => !IsFirstGuideOrderSlot(slot.SlotId)))
             Clear(slot, WaitingRefresh, refreshAt: 0);
@@ -62,19 +63,25 @@ public sealed partial class MallOrders
     {
         if (Record is { Initialized: true, CycleDateKey: > 0 }) return false;
         BeginCycleAt(Times.GetLocalDayStartUnixSeconds(now));
-        (Record.Initialized, Record.CurrentDateKey, Record.LastSettledRefreshNodeUnixSeconds) =
-            (true, Times.GetLocalDateKey(now), LatestHour(now));
+        Record.Initialized = true;
+        Record.CurrentDateKey = Times.GetLocalDateKey(now);
+        Record.LastSettledRefreshNodeUnixSeconds = LatestHour(now);
         return true;
     }
 
-    private void BeginCycleAt(long midnight) =>
-        (Record.CycleStartUnixSeconds, Record.CycleDateKey) = (midnight, Times.GetLocalDateKey(midnight));
+    private void BeginCycleAt(long midnight)
+    {
+        Record.CycleStartUnixSeconds = midnight;
+        Record.CycleDateKey = Times.GetLocalDateKey(midnight);
+    }
 
     private bool BeginDay(long now)
     {
         var today = Times.GetLocalDateKey(now);
         if (Record.CurrentDateKey >= today) return false;
-        (Record.CurrentDateKey, Record.DailyFreeRefreshUsed, Record.DailyAdRefreshUsed) = (today, 0, 0);
+        Record.CurrentDateKey = today;
+        Record.DailyFreeRefreshUsed = 0;
+        Record.DailyAdRefreshUsed = 0;
         foreach (var slot in Record.Slots)
         {
             slot.CompletedToday = 0;
@@ -127,7 +134,9 @@ public sealed partial class MallOrders
     private void ApplyGeneratedOrder(DRDodOvavOrderSlot row, DodOvavOrderSlotData slot,
         DodOvavGeneratedOrder order, long now)
     {
-        (slot.State, slot.Items, slot.AvatarId) = (Active, order.Items, PickOrderAvatarId(slot));
+        slot.State = Active;
+        slot.Items = order.Items;
+        slot.AvatarId = PickOrderAvatarId(slot);
         slot.OrderSerialId = Record.NextOrderSerialId++;
         slot.RefreshAtUnixSeconds = IsReplacedHourly(row) ? NextHour(now) : 0;
     }

@@ -34,7 +34,11 @@ public static class OrderRepair
             slot.Items.RemoveAll(static item => item.Count < 1) > 0 | Tidy(slot.Items, static item => item.ProductId);
         var before = (slot.State, slot.AvatarId, slot.Items.Count, slot.CompletedToday);
         if (!Enum.IsDefined(slot.State) || (slot.State == Active && slot.Items.Count == 0)) slot.State = WaitingRefresh;
-        if (slot.State != Active) (slot.AvatarId, slot.Items) = (0, []);
+        if (slot.State != Active)
+        {
+            slot.AvatarId = 0;
+            slot.Items = [];
+        }
         slot.CompletedToday = Math.Max(0, slot.CompletedToday);
         return changed | before != (slot.State, slot.AvatarId, slot.Items.Count, slot.CompletedToday);
     }

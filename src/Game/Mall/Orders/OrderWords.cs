@@ -37,7 +37,8 @@ internal static class OrderWords
     private static void AwaitLesson()
     {
         Open();
-        (Orders.Record.FirstGuideState, Orders.Record.FirstGuideSlotId) = (DodOvavOrderFirstGuideState.None, 0);
+        Orders.Record.FirstGuideState = DodOvavOrderFirstGuideState.None;
+        Orders.Record.FirstGuideSlotId = 0;
     }
 
     private static string Told(bool isSet, int points, int most) =>

@@ -33,7 +33,8 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
     /// <summary>Opens the booked store, unless that has happened before, and tells what is to be shown.</summary>
     public bool Settle(out DRDodOvavFloor? opened, out DRDodOvavFloor? next)
     {
-        (opened, next) = (null, null);
+        opened = null;
+        next = null;
         var booked = Data.PendingStoreOpeningFloorId;
         if (booked < 1) return false;
         if (FloorRows.Find(booked) is not { } floor || !(Data.CompletedFloorIds.Contains(booked) || IsFinished(booked)))

@@ -32,7 +32,11 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
         if (Data.CurrentFloorLevel < 1) Data.CurrentFloorLevel = DodOvavManager.DefaultCollectingFloorLevel;
         Data.CurrentProgress = Math.Max(DodOvavManager.DefaultProgress, Data.CurrentProgress);
         var floor = Current ?? FloorRows.FromBelow().LastOrDefault(row => row.FloorLevel <= Data.CurrentFloorLevel);
-        if (floor is not null) (Data.CurrentFloorId, Data.CurrentFloorLevel) = (floor.Id, floor.FloorLevel);
+        if (floor is not null)
+        {
+            Data.CurrentFloorId = floor.Id;
+            Data.CurrentFloorLevel = floor.FloorLevel;
+        }
         return before != (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress);
     }
 
@@ -90,8 +94,9 @@ public sealed class MallFloors(DodOvavManager mall) : MallTopic(mall)
     /// <summary>That floor is built from now on. One without a price begins its pass at once.</summary>
     public void SetCurrentFloor(int floorId, int floorLevel)
     {
-        (Data.CurrentFloorId, Data.CurrentFloorLevel, Data.CurrentProgress) =
-            (floorId, floorLevel, DodOvavManager.DefaultProgress);
+        Data.CurrentFloorId = floorId;
+        Data.CurrentFloorLevel = floorLevel;
+        Data.CurrentProgress = DodOvavManager.DefaultProgress;
         Data.HasCompletedAllReleasedFloors = Data.HasShownFloorComingSoonDialog = false;
         Mall.Save();
         if (Current is { } floor && !IsCurrentFloorCoinLocked(floor))

@@ -27,8 +27,9 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
         var open = FloorRows.FromBelow().Where(row => row.FloorLevel < Data.CurrentFloorLevel).ToList();
         Data.CompletedFloorIds = open.ConvertAll(static row => row.Id);
         Data.Prosperity = open.Sum(PointsOf);
-        (Data.ClaimedProsperityLevel, Data.PendingProsperityLevel, Data.PendingFloorProsperityReward) =
-            (GetProsperityLevel(open.Count), 0, 0);
+        Data.ClaimedProsperityLevel = GetProsperityLevel(open.Count);
+        Data.PendingProsperityLevel = 0;
+        Data.PendingFloorProsperityReward = 0;
         return Data.ProsperityInitialized = true;
     }
 
@@ -87,7 +88,8 @@ public sealed class MallProsperity(DodOvavManager mall) : MallTopic(mall)
         rewards = [];
         if (level <= Data.ClaimedProsperityLevel || level != Data.PendingProsperityLevel) return false;
         rewards = RewardOf(level);
-        (Data.ClaimedProsperityLevel, Data.PendingProsperityLevel) = (level, 0);
+        Data.ClaimedProsperityLevel = level;
+        Data.PendingProsperityLevel = 0;
         Mall.Save();
         ItemManager.Instance.GetRewards(rewards, RewardSource);
         Tell(Constant.Event.OnDodOvavProsperityChanged);

@@ -40,7 +40,8 @@ internal static class MallWords
         var (data, topics) = (Mall.Topics.Record, Mall.Topics);
         data.CoinUnlockedFloorIds = [.. from other in Floors where other.FloorLevel < row.FloorLevel
             || (other == row && step > 0) select other.Id];
-        (data.PendingStoreOpeningFloorId, data.ProsperityInitialized) = (0, false);
+        data.PendingStoreOpeningFloorId = 0;
+        data.ProsperityInitialized = false;
         Mall.SetCurrentFloor(floor, row.FloorLevel);
         topics.Ensure();
         topics.Floors.Advance(Math.Max(0, step - DodOvavManager.DefaultProgress));

@@ -65,7 +65,8 @@ public sealed class DodOvavAmbientController : Component
         crowd.Left += Release;
         RefreshNpcConfigs();
         crowd.SetStores(stores);
-        (var kept, memory.Value) = (memory.Value, null);
+        var kept = memory.Value;
+        memory.Value = null;
         if (kept is null || Node.App.Clock.RealNow > kept.Until || !crowd.TryRestore(kept)) crowd.Begin();
         Show(0);
     }

@@ -36,7 +36,8 @@ public sealed class DodOvavCarActor : Component
     {
         var x = Node.AnchoredPosition.X;
         var step = MathF.Abs(x - lastX) / Node.Scale;
-        (lastX, way) = (x, way + (parked ? Node.App.Clock.RealDelta * ParkedPace : step * DrivingPace));
+        lastX = x;
+        way += parked ? Node.App.Clock.RealDelta * ParkedPace : step * DrivingPace;
         // All cars are drawn driving left.
         FrontWheel.LocalAngle = RearWheel.LocalAngle += float.RadiansToDegrees(step / WheelRadius);
         Body.Node.AnchoredPosition =

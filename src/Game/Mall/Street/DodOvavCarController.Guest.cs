@@ -48,7 +48,9 @@ public sealed partial class DodOvavCarController
         float outsideMargin, out Vector2 start,
         out Vector2 stop, out float exitX)
     {
-        (start, stop, exitX) = (default, default, 0);
+        start = default;
+        stop = default;
+        exitX = 0;
         if (!IsSeen) RefreshVisibleBounds();
         if (!IsSeen) return false;
         var room = Math.Max(0, visualHalfWidth) + Math.Max(0, outsideMargin);

@@ -45,7 +45,9 @@ public sealed partial class DodOvavCarController : Component
     public void Open()
     {
         if (lanes.Length == 0) Build();
-        (isOpen, isSuspended, guestComes) = (true, false, false);
+        isOpen = true;
+        isSuspended = false;
+        guestComes = false;
         Clear();
         RefreshVisibleBounds();
         if (!Restore()) DrawFirst();
@@ -57,7 +59,9 @@ public sealed partial class DodOvavCarController : Component
     {
         // A second call finds nothing left that could be remembered.
         if (isOpen || !preserveForTemporaryReturn) memory.Value = preserveForTemporaryReturn ? Remember() : null;
-        (isOpen, isSuspended, guestComes) = (false, false, false);
+        isOpen = false;
+        isSuspended = false;
+        guestComes = false;
         Clear();
     }
 
@@ -128,9 +132,11 @@ public sealed partial class DodOvavCarController : Component
 
     private bool Restore()
     {
-        (var kept, memory.Value) = (memory.Value, null);
+        var kept = memory.Value;
+        memory.Value = null;
         if (kept is null || Node.App.Clock.RealNow > kept.Until) return false;
-        (upper.NextIn, lower.NextIn) = (kept.UpperIn, kept.LowerIn);
+        upper.NextIn = kept.UpperIn;
+        lower.NextIn = kept.LowerIn;
         foreach (var (kind, isLower, x, speed) in kept.Cars)
             if (idle.Find(car => car.Kind == kind) is { } car) (isLower ? lower : upper).Send(car, x, speed);
         return true;

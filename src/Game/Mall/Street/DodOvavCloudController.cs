@@ -135,7 +135,11 @@ public sealed class DodOvavCloudController : Component
             var y = Luck.Range(low, high);
             var nearest = drifting.Select(static other => other.Place.Y).Append(lastY ?? float.PositiveInfinity)
                 .Min(other => MathF.Abs(other - y));
-            if (nearest > distance) (best, distance) = (y, nearest);
+            if (nearest > distance)
+            {
+                best = y;
+                distance = nearest;
+            }
         }
         lastY = best;
         return best;

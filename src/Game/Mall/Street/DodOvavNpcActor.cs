@@ -65,7 +65,8 @@ public sealed class DodOvavNpcActor : Component
     public void ReturnToPool()
     {
         Bubble.Stop();
-        (NpcId, Node.Active) = (0, false);
+        NpcId = 0;
+        Node.Active = false;
     }
 
     private void Feel(Shopper shopper, DodOvavNpcEmojiType feeling)

@@ -40,8 +40,12 @@ public sealed class DodOvavNpcEmojiView : Component
     {
         if (MallArt.Feeling(emojiType) is not { } sprite) return false;
         Stop();
-        (Emoji.Sprite, completed, Node.Active) = (sprite, onCompleted, true);
-        (Rising.AnchoredPosition, Rising.Scale, Hovering.AnchoredPosition) = (Vector2.Zero, 0, Vector2.Zero);
+        Emoji.Sprite = sprite;
+        completed = onCompleted;
+        Node.Active = true;
+        Rising.AnchoredPosition = Vector2.Zero;
+        Rising.Scale = 0;
+        Hovering.AnchoredPosition = Vector2.Zero;
         Fade(0);
         var luck = Node.App.Looks;
         var leaveAt = AppearTime + luck.Range(Stay.X, Stay.Y);
@@ -67,7 +71,9 @@ public sealed class DodOvavNpcEmojiView : Component
     {
         life?.Kill();
         StopHover();
-        (life, completed, Node.Active) = (null, null, false);
+        life = null;
+        completed = null;
+        Node.Active = false;
     }
 
     private void StopHover()

@@ -19,7 +19,11 @@ public sealed class MallDoor : Component
         share = Math.Clamp(share + (opens ? Pace : -Pace) * seconds, 0, 1);
         if (share == before) return;
         var way = Ease.InOutSine.At(share);
-        if (Opened.Alive()) (Opened.Node.Active, Opened.Alpha) = (share > 0, way);
+        if (Opened.Alive())
+        {
+            Opened.Node.Active = share > 0;
+            Opened.Alpha = way;
+        }
         if (Left.Alive()) Left.Look = Matrix3x2.CreateTranslation(-way * Left.Width, 0);
         if (Right.Alive()) Right.Look = Matrix3x2.CreateTranslation(-way * Right.Width, 0);
     }

@@ -43,7 +43,8 @@ internal sealed class StreetLane(Node node, bool movesRight, List<StreetCar> poo
         pool.Remove(car);
         cars.Add(car);
         car.Actor.Node.SetParent(node, keepWorld: false);
-        (car.X, car.Speed) = (x, speed);
+        car.X = x;
+        car.Speed = speed;
         car.Actor.SetDriving(movesRight);
         car.Actor.SetPresentationVisible(true);
     }

@@ -13,8 +13,10 @@ public sealed class HolidayGift
     public HolidayGift(MatchGameScene scene, HolidayGiftType holidayGiftType, int minSpawn, int maxSpawn,
         int generalRate, int initGeneralNum, int candyNumCondition, int maxGiftNumInRound)
     {
-        (m_Scene, HolidayGiftType) = (scene, holidayGiftType);
-        (GeneratorRate, MaxGiftNumInRound) = (generalRate, maxGiftNumInRound);
+        m_Scene = scene;
+        HolidayGiftType = holidayGiftType;
+        GeneratorRate = generalRate;
+        MaxGiftNumInRound = maxGiftNumInRound;
         NeedSpawnNum = Chance.Range(minSpawn, maxSpawn + 1);
         TLog.gift_generate(scene.currentSelectLevel, NeedSpawnNum);
         if (scene.GetNormalCandyList().Count > candyNumCondition)

@@ -47,7 +47,11 @@ public static class BoardText
 
     private static void Add(CandyLevelTile cell, char letter)
     {
-        if (letter == '^') (cell.isGenerator, cell.availableGeneratorTypes) = (true, [GeneratorType.Purple]);
+        if (letter == '^')
+        {
+            cell.isGenerator = true;
+            cell.availableGeneratorTypes = [GeneratorType.Purple];
+        }
         else if (letter == '_') cell.isCollector = true;
         else if (Covers.Contains(letter)) cell.coverType = (CoverType)Covers.IndexOf(letter);
         else if (Elements.Contains(letter)) cell.elementType = (ElementType)Elements.IndexOf(letter);

@@ -27,7 +27,8 @@ internal sealed class MoveJudge
 
     public MoveJudge(MatchGameScene scene)
     {
-        (this.scene, worth) = (scene, new HitWorth(scene));
+        this.scene = scene;
+        worth = new HitWorth(scene);
         cells = [.. Cell.Block(0, 0, scene.level.width, scene.level.height)];
         targets = cells.FindAll(cell => worth.Direct(cell, bringsFloor: true) >= HitWorth.WantedObstacle);
         if (targets.Count > FewTargets) targets.Clear();

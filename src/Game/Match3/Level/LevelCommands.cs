@@ -43,7 +43,8 @@ internal static class LevelCommands
     [Command("autolevel", "Auto play to", LevelGroup, Closes = true)]
     private static void AutoBoom(int level)
     {
-        (Scene.AutoReachLevel, Scene.AutoMatchState) = (level, true);
+        Scene.AutoReachLevel = level;
+        Scene.AutoMatchState = true;
         Scene.AutoMatch();
     }
 
@@ -82,7 +83,8 @@ internal static class LevelCommands
     private static void SetExperiment(int number)
     {
         var config = LevelConfigManager.Instance.localConfig;
-        (config.exp, config.is_new_version) = (number, number != 0);
+        config.exp = number;
+        config.is_new_version = number != 0;
         if (number == 0) PrefsUtils.SetInt("IsThreeMatchBigUI", 0);
     }
 

@@ -11,7 +11,8 @@ public sealed class MergeBoardChangeSet
         this.changedCells = changedCells ?? [];
         this.removedBubbleCells = removedBubbleCells ?? [];
         this.damagedObstacleCells = damagedObstacleCells ?? [];
-        (ViewportChanged, ReserveChanged) = (viewportChanged, reserveChanged);
+        ViewportChanged = viewportChanged;
+        ReserveChanged = reserveChanged;
     }
 
     public int ChangedCellCount => changedCells.Length;

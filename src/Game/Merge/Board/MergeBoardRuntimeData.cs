@@ -5,8 +5,12 @@ public sealed class MergeBoardRuntimeData
 {
     public const int VisibleRowCount = 6;
 
-    private MergeBoardRuntimeData(int shopId, MergeCellRuntimeData[,] cells, List<MergeItemRuntimeData> reserveItems) =>
-        (ShopId, Cells, ReserveItems) = (shopId, cells, reserveItems);
+    private MergeBoardRuntimeData(int shopId, MergeCellRuntimeData[,] cells, List<MergeItemRuntimeData> reserveItems)
+    {
+        ShopId = shopId;
+        Cells = cells;
+        ReserveItems = reserveItems;
+    }
 
     /// <summary>The mall's floor.</summary>
     public int ShopId { get; }

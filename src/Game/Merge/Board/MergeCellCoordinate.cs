@@ -5,8 +5,11 @@ namespace Merge;
 /// </summary>
 public readonly record struct MergeCellCoordinate
 {
-    public MergeCellCoordinate(int rowIndex, int columnIndex) =>
-        (RowIndex, ColumnIndex) = (Math.Max(0, rowIndex), Math.Max(0, columnIndex));
+    public MergeCellCoordinate(int rowIndex, int columnIndex)
+    {
+        RowIndex = Math.Max(0, rowIndex);
+        ColumnIndex = Math.Max(0, columnIndex);
+    }
 
     public int RowIndex { get; }
 

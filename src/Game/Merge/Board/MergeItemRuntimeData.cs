@@ -3,8 +3,11 @@ namespace Merge;
 /// <summary>What keeps a thing in its bubble: until when, and the coins that free it.</summary>
 public sealed class MergeBubbleRuntimeData
 {
-    private MergeBubbleRuntimeData(long expireSeconds, int needCoin) =>
-        (ExpireSeconds, NeedCoin) = (expireSeconds, needCoin);
+    private MergeBubbleRuntimeData(long expireSeconds, int needCoin)
+    {
+        ExpireSeconds = expireSeconds;
+        NeedCoin = needCoin;
+    }
 
     /// <summary>Unix seconds.</summary>
     public long ExpireSeconds { get; }

@@ -17,7 +17,8 @@ public sealed class MergePlayer
 
     public MergePlayer(DRDodOvavFloor floor, int seed)
     {
-        (this.floor, chance) = (floor, new Random(seed));
+        this.floor = floor;
+        chance = new Random(seed);
         things.Validate();
         output = new MergeGameplayOutput(this, static _ => { });
         bubbles = new MergeBubbleUseCase(Board, things, output, new MergeCurrencyGateway(), new MergeSystemTimeSource(),

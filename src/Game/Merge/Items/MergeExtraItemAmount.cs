@@ -8,7 +8,8 @@ public readonly record struct MergeExtraItemAmount(int ItemId, int Count)
     /// <summary>Reads "701:1,801:2"; a blank text has none.</summary>
     public static bool TryParse(string text, out MergeExtraItemAmount[] amounts, out string error)
     {
-        (amounts, error) = ([], "");
+        amounts = [];
+        error = "";
         if (string.IsNullOrWhiteSpace(text)) return true;
         var entries = text.Split(',', StringSplitOptions.TrimEntries);
         var read = Array.ConvertAll(entries, Read);

@@ -55,7 +55,8 @@ public sealed class MergeGuideView(FirstMergesLesson lesson)
         var request = CreateBaseRequest(text, place, place.Center, OverPair);
         request.FingerMode = NewPlayerGuideFingerMode.Drag;
         (request.FingerStartScreenPosition, request.FingerEndScreenPosition) = (ToPixels(from), ToPixels(to));
-        (request.FingerScale, request.FingerOffset) = (1.15f, FingerTip);
+        request.FingerScale = 1.15f;
+        request.FingerOffset = FingerTip;
         return request;
     }
 
@@ -65,7 +66,8 @@ public sealed class MergeGuideView(FirstMergesLesson lesson)
         var floor = PixelsOf(Panel.Preview.Node, PictureGrowth);
         var request = CreateBaseRequest(TextFloor, Box.Around([floor.Min, floor.Max, steps.Min, steps.Max]),
             PixelsOf(Panel.Viewport).Center, default);
-        (request.CloseOnMaskClick, request.PassThroughHighlight) = (true, false);
+        request.CloseOnMaskClick = true;
+        request.PassThroughHighlight = false;
         request.OnCompleted = static () =>
             Board.TryAdvanceNewPlayerGuide(MergeNewPlayerGuideStep.Association,
                 MergeNewPlayerGuideStep.SecondMergePair);
@@ -92,9 +94,12 @@ public sealed class MergeGuideView(FirstMergesLesson lesson)
             OnSkipped = Board.AbortNewPlayerGuide,
         };
 
-    private static void PointAt(NewPlayerGuideRequest request, Vector2 place) =>
-        (request.ShowArrow, request.PointArrowFromTipsToTarget, request.ArrowTargetScreenPosition) =
-            (true, true, place);
+    private static void PointAt(NewPlayerGuideRequest request, Vector2 place)
+    {
+        request.ShowArrow = true;
+        request.PointArrowFromTipsToTarget = true;
+        request.ArrowTargetScreenPosition = place;
+    }
 
     private static Box PixelsOf(Node node, float growth = 1)
     {

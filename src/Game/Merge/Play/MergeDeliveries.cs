@@ -33,7 +33,8 @@ internal sealed class MergeDeliveries(MergeStage stage, MergePicture picture, Me
     /// <summary>Gives back what came last.</summary>
     public MergeReserveReleaseResultType TryRelease(Vector2 button, out int itemId, out MergeCellCoordinate cell)
     {
-        (itemId, cell) = (0, default);
+        itemId = 0;
+        cell = default;
         if (flights.Blocked) return MergeReserveReleaseResultType.Busy;
         var last = stage.Board.ReserveItemCount - 1;
         var item = stage.Board.GetReserveItem(last);

@@ -32,7 +32,9 @@ public sealed class MergePresenter : IMergeShopCommands, IDisposable
         IMergeMaxLevelGuideTracker maxLevelGuideTracker, IMergeGameplayOutput gameplayOutput,
         MergeItemSpriteCache itemSpriteCache)
     {
-        (catalog, bubbles, sprites) = (itemCatalog, bubbleUseCase, itemSpriteCache);
+        catalog = itemCatalog;
+        bubbles = bubbleUseCase;
+        sprites = itemSpriteCache;
         stage = new(board, boardView);
         picture = new(board, catalog);
         reserve = new(stage, picture, flights);

@@ -20,7 +20,9 @@ internal sealed class MergeSession
     public MergeSession(MergeManager manager, MergeGiftBoxWallet giftBoxes, MergeBoardModel board, DRDodOvavFloor floor,
         Node viewport)
     {
-        (this.manager, this.board, this.floor) = (manager, board, floor);
+        this.manager = manager;
+        this.board = board;
+        this.floor = floor;
         view = MergeBoardView.Make(viewport);
         Input = view.Get<MergeBoardInput>()!;
         var catalog = new MergeItemCatalog();

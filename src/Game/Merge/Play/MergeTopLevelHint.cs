@@ -15,7 +15,8 @@ internal sealed class MergeTopLevelHint(MergeStage stage, MergeFlights flights, 
     {
         if (!catalog.IsMaxLevel(merged) || tracker.HasShown(stage.Board.ShopId, merged.ItemType)) return;
         Clear();
-        (item, cell) = (merged, place);
+        item = merged;
+        cell = place;
     }
 
     public void TryShow()
@@ -34,7 +35,8 @@ internal sealed class MergeTopLevelHint(MergeStage stage, MergeFlights flights, 
     public void Clear()
     {
         stage.Overlay?.HideMaxLevelClickGuide();
-        (item, isShown) = (null, false);
+        item = null;
+        isShown = false;
     }
 
     private bool Show(MergeItemRuntimeData target)

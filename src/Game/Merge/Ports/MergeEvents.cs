@@ -24,7 +24,8 @@ public sealed class MergeItemMergedEventArgs : FrameworkEventArgs<MergeItemMerge
         args.ItemId = mergedItem.ItemId;
         args.ItemType = mergedItem.ItemType;
         args.MergedLevel = mergedItem.Level;
-        (args.SourceCoordinate, args.TargetCoordinate) = (source, target);
+        args.SourceCoordinate = source;
+        args.TargetCoordinate = target;
         return args;
     }
 
@@ -52,11 +53,18 @@ public sealed class MergeBubbleClickedEventArgs : FrameworkEventArgs<MergeBubble
         Vector2 anchorWorldPosition)
     {
         var args = ReferencePool.Acquire<MergeBubbleClickedEventArgs>();
-        (args.ShopId, args.Coordinate, args.AnchorWorldPosition) = (shopId, coordinate, anchorWorldPosition);
+        args.ShopId = shopId;
+        args.Coordinate = coordinate;
+        args.AnchorWorldPosition = anchorWorldPosition;
         return args;
     }
 
-    public override void Clear() => (ShopId, Coordinate, AnchorWorldPosition) = (0, default, default);
+    public override void Clear()
+    {
+        ShopId = 0;
+        Coordinate = default;
+        AnchorWorldPosition = default;
+    }
 }
 
 /// <summary>The player has tapped a thing that may be sold.</summary>

@@ -12,8 +12,11 @@ public sealed partial class MergeManager : TSingleton<MergeManager>, IMergeMaxLe
 
     private readonly MergeGiftBoxWallet giftBoxWallet;
 
-    private MergeManager() =>
-        (giftBoxWallet, settlement) = (new MergeGiftBoxWallet(() => Data, SaveData), new MergeSettlement(this));
+    private MergeManager()
+    {
+        giftBoxWallet = new MergeGiftBoxWallet(() => Data, SaveData);
+        settlement = new MergeSettlement(this);
+    }
 
     /// <summary>None before <see cref="Init"/>.</summary>
     public MergeSaveData? Data { get; private set; }

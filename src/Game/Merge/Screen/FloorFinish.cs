@@ -16,7 +16,11 @@ public sealed class FloorFinish : MergePart
 
     public void Show(bool full) => Open.Node.Active = Open.Interactable = full;
 
-    public override void Stop() => (leftOver, ofPass) = ([], []);
+    public override void Stop()
+    {
+        leftOver = [];
+        ofPass = [];
+    }
 
     protected override void OnCreated() => Open.Clicked.Add(OnClickStoreOpening);
 

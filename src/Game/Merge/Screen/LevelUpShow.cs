@@ -34,7 +34,8 @@ public sealed class LevelUpShow : MergePart
         Flown.Node.KillTweens();
         Flown.Node.Active = false;
         trail?.Cancel();
-        (trail, IsPlaying) = (null, false);
+        trail = null;
+        IsPlaying = false;
     }
 
     private void Begin(IEnumerator<Wait> show)
@@ -77,7 +78,9 @@ public sealed class LevelUpShow : MergePart
     {
         var flown = Flown.Node;
         Flown.Sprite = thing;
-        (flown.Active, flown.Scale, flown.AnchoredPosition) = (true, 1, Vector2.Zero);
+        flown.Active = true;
+        flown.Scale = 1;
+        flown.AnchoredPosition = Vector2.Zero;
         trail = FlightEffects.Instance.Begin(flown.WorldPosition);
         GameEntry.Sound.PlaySound(FlightSound);
         yield return Motion.Sequence().On(flown).OwnedBy(this).RealTime()

@@ -48,7 +48,8 @@ public sealed class MergeEntrance : MergePart
 
     private void GrowBuilding(Node root, DodOvavFloor floor)
     {
-        (building, source) = (root, floor);
+        building = root;
+        source = floor;
         var (start, end) = (floor.Node.BoundsIn(root), Panel.Preview.Floor.Node.BoundsIn(root));
         if (end.Width > 0 && start.Width > 0)
             entering!.Insert(0, Motion.Float(0, 1, ZoomTime, share => root.Look =
@@ -76,7 +77,8 @@ public sealed class MergeEntrance : MergePart
             source.TopBarMergeRect.Look = Matrix3x2.Identity;
             source.ShowTopBarMerge(false, null);
         }
-        (building, source) = (null, null);
+        building = null;
+        source = null;
     }
 
     private void Shift(float height) => Bench.Node.Look = Matrix3x2.CreateTranslation(0, height);

@@ -41,7 +41,8 @@ public sealed class MergeGiftButton : MergePart
 
     public void OnReserveItemsChanged(IReadOnlyList<MergeItemViewData> reserve)
     {
-        (next, waiting) = (reserve.Count > 0 ? reserve[^1] : null, reserve.Count);
+        next = reserve.Count > 0 ? reserve[^1] : null;
+        waiting = reserve.Count;
         RefreshMergeGiftPresentation();
     }
 
@@ -71,7 +72,9 @@ public sealed class MergeGiftButton : MergePart
             ? thing
             : box;
         var count = (int)Math.Min((long)waiting + Board.GiftBoxCount, int.MaxValue);
-        (Count.Text, Count.Node.Parent!.Active, More.Active) = ($"{count}", count > 0, count == 0);
+        Count.Text = $"{count}";
+        Count.Node.Parent!.Active = count > 0;
+        More.Active = count == 0;
     }
 
     private void OnClickMergeGift()

@@ -42,7 +42,8 @@ public sealed class MergeInputBlocks(Node blocker, DodOvavMergePassEntry pass)
 
     public void Reset()
     {
-        (reasons, hasLesson) = (MergeInputBlockReason.None, false);
+        reasons = MergeInputBlockReason.None;
+        hasLesson = false;
         Refresh();
     }
 

@@ -11,7 +11,8 @@ public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWalle
 
     public MergeGiftBoxGenerateResultType TryGenerate(out int generatedItemId, out MergeCellCoordinate targetCoordinate)
     {
-        (generatedItemId, targetCoordinate) = (0, default);
+        generatedItemId = 0;
+        targetCoordinate = default;
         if (!wallet.IsInitialized) return MergeGiftBoxGenerateResultType.NotInitialized;
         if (!wallet.HasGiftBox) return MergeGiftBoxGenerateResultType.InsufficientGiftBox;
         if (!board.TryGetGiftBoxTargetCell(out var target)) return MergeGiftBoxGenerateResultType.VisibleAreaFull;
@@ -30,7 +31,8 @@ public sealed class MergeGiftBoxUseCase(MergeBoardModel board, MergeGiftBoxWalle
             return MergeGiftBoxGenerateResultType.TargetOccupied;
         }
         wallet.CommitReservation();
-        (generatedItemId, targetCoordinate) = (itemId, target);
+        generatedItemId = itemId;
+        targetCoordinate = target;
         TLog.dodovav_box_open(1);
         DodOvavManager.Instance.TryReportDailyActive(board.ShopId);
         return MergeGiftBoxGenerateResultType.Success;

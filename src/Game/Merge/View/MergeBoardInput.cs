@@ -31,7 +31,12 @@ public sealed class MergeBoardInput : Component
     /// <summary>Begins to listen to a board that stands in a viewport.</summary>
     public bool Initialize(MergeBoardView boardView, Node viewport)
     {
-        if (!IsInitialized) (view, this.viewport, IsInitialized) = (boardView, viewport, true);
+        if (!IsInitialized)
+        {
+            view = boardView;
+            this.viewport = viewport;
+            IsInitialized = true;
+        }
         SetInputEnabled(true);
         return true;
     }
@@ -61,14 +66,17 @@ public sealed class MergeBoardInput : Component
 
     public void RestartIdleGuideTimer()
     {
-        (idleSeconds, hasTimedOut, wasHeld) = (0, false, false);
+        idleSeconds = 0;
+        hasTimedOut = false;
+        wasHeld = false;
         IdleGuideTimerReset?.Invoke();
     }
 
     public void Shutdown()
     {
         SetInputEnabled(false);
-        (IsInitialized, isIdlePaused) = (false, false);
+        IsInitialized = false;
+        isIdlePaused = false;
     }
 
     /// <summary>Also for points beside the board.</summary>
@@ -118,7 +126,8 @@ public sealed class MergeBoardInput : Component
     {
         var hit = Node.App.Pointer.TopAt(Node.App.Input.Pointer);
         if (hit.Alive() && hit != viewport && !hit.IsUnder(viewport) || Read() is not { HasCell: true } data) return;
-        (isTracking, last) = (true, data);
+        isTracking = true;
+        last = data;
         if (PointerDown is null && view.IsBubble(data.RowIndex, data.ColumnIndex))
             Log.Error(ViewMessages.NobodyHears(data));
         PointerDown?.Invoke(data);
@@ -167,7 +176,8 @@ public sealed class MergeBoardInput : Component
         if (Node.App.Input is { PointerHeld: true } or { Touches.Count: > 0 })
         {
             if (!wasHeld) RestartIdleGuideTimer();
-            (idleSeconds, wasHeld) = (0, true);
+            idleSeconds = 0;
+            wasHeld = true;
             return;
         }
         wasHeld = false;

@@ -10,8 +10,11 @@ public readonly record struct MergeBoardLayout
         ArgumentOutOfRangeException.ThrowIfNegative(visibleStartRow);
         if (!(cellSize > 0)) throw new ArgumentOutOfRangeException(nameof(cellSize));
         if (!(cellGap >= 0)) throw new ArgumentOutOfRangeException(nameof(cellGap));
-        (ColumnCount, VisibleRowCount, VisibleStartRow) = (columnCount, visibleRowCount, visibleStartRow);
-        (CellSize, CellPitch) = (cellSize, cellSize + cellGap);
+        ColumnCount = columnCount;
+        VisibleRowCount = visibleRowCount;
+        VisibleStartRow = visibleStartRow;
+        CellSize = cellSize;
+        CellPitch = cellSize + cellGap;
     }
 
     public int ColumnCount { get; }

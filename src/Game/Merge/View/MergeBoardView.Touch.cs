@@ -18,7 +18,11 @@ public sealed partial class MergeBoardView
 
     public bool IsCellSelected(int row, int column) => selected == new MergeCellCoordinate(row, column);
 
-    public void ClearSelection() => (selected, Pick.Active) = (null, false);
+    public void ClearSelection()
+    {
+        selected = null;
+        Pick.Active = false;
+    }
 
     public bool TryPlayItemClickAnimation(int row, int column)
     {

@@ -54,8 +54,9 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
         // A floor without goods of its own has no board.
         if (shown is not null || viewData.ColumnCount != Columns || !HasRows(viewData)
             || itemSpriteCache.Load(MergeItemType.A, 1) is null) return false;
-        (shop, pictures, effects) =
-            (shopAssetPrefix, itemSpriteCache, new MergeEffectPool(Ground, Effects, MallArt.Scrap(shopAssetPrefix)));
+        shop = shopAssetPrefix;
+        pictures = itemSpriteCache;
+        effects = new MergeEffectPool(Ground, Effects, MallArt.Scrap(shopAssetPrefix));
         itemSpriteCache.PaintAhead(MergeItemView.PlainShare * Node.Width / Columns);
         Take(viewData);
         return true;
@@ -175,8 +176,9 @@ public sealed partial class MergeBoardView : Component, IMergeBoardView
 
     private void Take(MergeBoardViewData data)
     {
-        (shown, VisibleStartRow, contents) =
-            (data, data.VisibleStartRow, new MergeCellViewData[data.RowCount, Columns]);
+        shown = data;
+        VisibleStartRow = data.VisibleStartRow;
+        contents = new MergeCellViewData[data.RowCount, Columns];
         Rows.Active = true;
         Cells.Lay(shop, VisibleStartRow);
         foreach (var item in items.Shown) item.Cell = null;

@@ -16,7 +16,9 @@ internal sealed class MergeEffectPool
     /// <param name="scrap">What flies off a box.</param>
     public MergeEffectPool(Node ground, Node above, Sprite? scrap)
     {
-        (this.ground, this.above, this.scrap) = (ground, above, scrap);
+        this.ground = ground;
+        this.above = above;
+        this.scrap = scrap;
         foreach (var type in Enum.GetValues<MergeEffectType>())
         {
             var first = Make(type);

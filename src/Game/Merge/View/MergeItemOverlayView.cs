@@ -37,7 +37,10 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
         CancelAll();
         pictures = itemSpriteCache;
         if (Get<Canvas>() is { Above: { } above } canvas)
-            (canvas.OwnOrder, canvas.Order) = (true, above.ActualOrder + 1);
+        {
+            canvas.OwnOrder = true;
+            canvas.Order = above.ActualOrder + 1;
+        }
         return true;
     }
 
@@ -160,7 +163,8 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
     private bool TryTake(MergeItemViewData data, Vector2 iconSize, [NotNullWhen(true)] out MergeItemView? item,
         out float size)
     {
-        (item, size) = (null, Node.VectorToLocal(iconSize).X / MergeItemView.Side);
+        item = null;
+        size = Node.VectorToLocal(iconSize).X / MergeItemView.Side;
         if (size <= 0 || pictures?.Load(data.ItemType, data.Level) is not { } picture) return false;
         item = copies.Find(static copy => !copy.Node.Active);
         if (!item.Alive()) copies.Add(item = Node.App.Templates.Make("merge/Thing", Node).Get<MergeItemView>()!);

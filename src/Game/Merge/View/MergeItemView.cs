@@ -56,7 +56,9 @@ public sealed class MergeItemView : Component
 
     public void Clear()
     {
-        (Data, Cell, Icon.Sprite) = (null, null, null);
+        Data = null;
+        Cell = null;
+        Icon.Sprite = null;
         IsHidden = IsCovered = IsMoving = false;
         Refresh();
     }
@@ -122,7 +124,8 @@ public sealed class MergeItemView : Component
         var seen = Data is not null && !IsHidden && !IsCovered;
         var idle = seen && IsPresented && !IsMoving;
         if (!seen) Calm();
-        (Body.Active, Shade.Active) = (seen, IsMoving);
+        Body.Active = seen;
+        Shade.Active = IsMoving;
         Glow.Active = idle && Data is { IsMaxLevel: true, IsBubble: false };
         if (!idle || Data is not { IsBubble: true }) Afloat.Stop();
         else if (!Afloat.IsPlaying) Afloat.Play("Float", ViewId % FloatPhases / (float)FloatPhases);

@@ -39,8 +39,8 @@ internal sealed class MergeItems(MergeBoardView board)
         var item = Find(data.ViewId);
         if (!item.Alive()) shown.Add(item = Take());
         if (!LooksLike(item.Data, data)) item.Show(data, board.PictureOf(data));
-        (item.Cell, item.IsCovered) =
-            (new MergeCellCoordinate(cell.RowIndex, cell.ColumnIndex), cell.ObstacleType == MergeObstacleType.Full);
+        item.Cell = new MergeCellCoordinate(cell.RowIndex, cell.ColumnIndex);
+        item.IsCovered = cell.ObstacleType == MergeObstacleType.Full;
         if (!board.Flights.Carries(item)) PutDown(item);
     }
 

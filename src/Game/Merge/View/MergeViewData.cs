@@ -20,7 +20,9 @@ public sealed class MergeItemViewData
         ItemType = itemType;
         Level = level;
         IsMaxLevel = isMaxLevel;
-        (IsBubble, BubbleExpireAtUnixSeconds, BubbleNeedCoin) = (isBubble, bubbleExpireAtUnixSeconds, bubbleNeedCoin);
+        IsBubble = isBubble;
+        BubbleExpireAtUnixSeconds = bubbleExpireAtUnixSeconds;
+        BubbleNeedCoin = bubbleNeedCoin;
     }
 
     public int ViewId { get; }
@@ -72,7 +74,9 @@ public sealed class MergeBoardViewData
         var (rows, columns) = (cells.GetLength(0), cells.GetLength(1));
         if (visibleStartRow < 0 || visibleStartRow >= rows)
             throw new ArgumentOutOfRangeException(nameof(visibleStartRow), ViewMessages.StartRow);
-        (ShopId, VisibleStartRow, this.cells) = (shopId, visibleStartRow, new MergeCellViewData[rows, columns]);
+        ShopId = shopId;
+        VisibleStartRow = visibleStartRow;
+        this.cells = new MergeCellViewData[rows, columns];
         for (var column = 0; column < columns; column++)
             for (var row = 0; row < rows; row++)
             {

@@ -14,7 +14,8 @@ internal sealed class ResultPop(MergeBoardView board)
     public void Play(MergeItemView result, float duration, Action? whenDone)
     {
         End();
-        (item, completed) = (result, whenDone);
+        item = result;
+        completed = whenDone;
         result.Calm();
         result.Node.SetParent(board.Air, keepWorld: false);
         result.Body.Scale = 0;
@@ -29,7 +30,9 @@ internal sealed class ResultPop(MergeBoardView board)
         if (tween is null) return;
         var (done, result) = (completed, item);
         tween.Kill();
-        (tween, item, completed) = (null, null, null);
+        tween = null;
+        item = null;
+        completed = null;
         if (result.Alive())
         {
             result.Calm();

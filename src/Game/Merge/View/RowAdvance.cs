@@ -19,7 +19,8 @@ internal sealed class RowAdvance(MergeBoardView board)
         for (var i = 0; i < rowSteps.Count; i++)
             if (rowSteps[i].VisibleStartRow != board.VisibleStartRow + i + 1 || !board.CanShow(rowSteps[i]))
                 return false;
-        (steps, completed) = ([.. rowSteps], whenDone);
+        steps = [.. rowSteps];
+        completed = whenDone;
         var sequence = Motion.Sequence();
         foreach (var (i, step) in steps.Index())
             sequence.Call(() =>
@@ -37,7 +38,9 @@ internal sealed class RowAdvance(MergeBoardView board)
         if (tween is null) return;
         var (last, done) = (steps[^1], completed);
         tween.Kill();
-        (tween, steps, completed) = (null, [], null);
+        tween = null;
+        steps = [];
+        completed = null;
         board.Rows.LocalPosition = Vector2.Zero;
         board.ShowLeavingRow(false);
         if (showLast && last.VisibleStartRow != board.VisibleStartRow) board.Render(last);

@@ -18,7 +18,9 @@ public sealed class SpawnFlight
 
     private SpawnFlight(Vector2 start, Vector2 target, Vector2 cellSize, MergeExternalSpawnAnimationSettings settings)
     {
-        (this.start, this.settings, Target) = (start, settings, target);
+        this.start = start;
+        this.settings = settings;
+        Target = target;
         Landing = start + (target - start) * settings.LandingRatio;
         pull1 = Vector2.Lerp(start, Landing, settings.ControlPoint1Ratio);
         pull2 = Vector2.Lerp(start, Landing, settings.ControlPoint2Ratio);

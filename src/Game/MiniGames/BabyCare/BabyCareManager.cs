@@ -63,7 +63,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
         Init();
         CanBabyCareAutoFirstPop = HasShowBabyCareTips = false;
         babyCareData!.Reset();
-        (Data.startTime, Data.hammerCount) = (TimeUtils.Now.Ticks, 1);
+        Data.startTime = TimeUtils.Now.Ticks;
+        Data.hammerCount = 1;
         SaveData();
         RefreshEntry();
     }
@@ -71,7 +72,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     public void ParticipateActivity()
     {
         if (!IsEnable || IsParticipate) return;
-        (Data.isParticipate, Data.currentStage) = (true, 1);
+        Data.isParticipate = true;
+        Data.currentStage = 1;
         SaveData();
         BabyCareFilms.PreloadStageVideos(Data.currentStage);
     }
@@ -79,7 +81,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     public void EndBabyCare()
     {
         TLog.Baby_Care_Finish(Data.currentStage, GetHammerCount());
-        (Data.startTime, Data.isParticipate) = (0, false);
+        Data.startTime = 0;
+        Data.isParticipate = false;
         SaveData();
         BabyCareFilms.UnloadStageVideos(Data.currentStage);
         RefreshEntry();
@@ -132,7 +135,8 @@ public sealed partial class BabyCareManager : MonoSingleton<BabyCareManager>
     internal void SetStage(int stage)
     {
         Data.stages = [.. Data.stages.Take(stage - 1), .. InitStagesData().Skip(stage - 1)];
-        (Data.currentStage, Data.isEarly) = (stage, Data.isEarly && stage == MAX_STAGE);
+        Data.currentStage = stage;
+        Data.isEarly = Data.isEarly && stage == MAX_STAGE;
         SaveData();
     }
 

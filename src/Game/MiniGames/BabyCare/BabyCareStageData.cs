@@ -94,8 +94,12 @@ public sealed class BabyCareStageData
         {
             prop.position = x + prop.sizeW > boxSize ? new(0, top) : new(x, y);
             if (!Holds(prop)) props.Remove(prop);
-            else (x, y, top) =
-                (prop.position.x + prop.sizeW, prop.position.y, Math.Max(top, prop.position.y + prop.sizeH));
+            else
+            {
+                x = prop.position.x + prop.sizeW;
+                y = prop.position.y;
+                top = Math.Max(top, prop.position.y + prop.sizeH);
+            }
         }
     }
 }

@@ -94,7 +94,8 @@ public sealed partial class PhotoPuzzleManager
     {
         var level = PuzzleMatchManager.CurrentLevel;
         var since = Data.NowCollectIndex == 0 ? Data.ActivityLevel : Data.PreFinishLevel;
-        (Data.NowCollectIndex, Data.PreFinishLevel) = (Data.NowCollectIndex + 1, level);
+        Data.NowCollectIndex++;
+        Data.PreFinishLevel = level;
         TLog.Puzzle_completed(Data.NowCollectIndex, level - since);
         ItemManager.Instance.GetRewards([.. photo.RewardItems], RewardSource);
         if (Data.ThisTurnIsFullCollect) RecordReward(GrandPrize);

@@ -80,9 +80,13 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
         Data.CollectingPhotos = [.. Data.PooledPhotos.Zip(GameEntry.DataTable.Rows<DRPhotoPuzzle>(),
             static (photo, puzzle) => PhotoPuzzleCollectingPhoto.Tear(photo.PhotoID, puzzle))];
         Data.PooledPhotos.RemoveRange(0, Data.CollectingPhotos.Count);
-        (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.StartGiftGiven) = (true, false, false);
-        (Data.StartTimeTick, Data.ActivityLevel) = (TimeUtils.GetToday().Ticks, PuzzleMatchManager.CurrentLevel);
-        (Data.BuyGiftCount, Data.NowCollectIndex) = (0, 0);
+        Data.IsActivityOpen = true;
+        Data.ThisTurnIsOver = false;
+        Data.StartGiftGiven = false;
+        Data.StartTimeTick = TimeUtils.GetToday().Ticks;
+        Data.ActivityLevel = PuzzleMatchManager.CurrentLevel;
+        Data.BuyGiftCount = 0;
+        Data.NowCollectIndex = 0;
         Data.Turn++;
         State = ActivityState.Start;
         Save();
@@ -131,7 +135,9 @@ public sealed partial class PhotoPuzzleManager : MonoSingleton<PhotoPuzzleManage
     /// <summary>Finished photos join the collection, the others go back into the pool.</summary>
     public void CheckActivityOverTime()
     {
-        (Data.IsActivityOpen, Data.ThisTurnIsOver, Data.BuyGiftCount) = (false, true, 0);
+        Data.IsActivityOpen = false;
+        Data.ThisTurnIsOver = true;
+        Data.BuyGiftCount = 0;
         Data.PreTurnFirstPhotoID = Data.CollectingPhotos[0].PhotoID;
         foreach (var photo in Data.CollectingPhotos)
         {

@@ -17,8 +17,10 @@ public sealed class PhotoView : Component
     public void ShowDim(int photo)
     {
         Release();
-        (photoID, Img_Bg.Sprite) = (photo, PhotoPuzzleManager.Instance.GetPhotoSprite(photo));
-        (Img_Bg.Node.Active, Img_Bg.Color) = (true, Dim);
+        photoID = photo;
+        Img_Bg.Sprite = PhotoPuzzleManager.Instance.GetPhotoSprite(photo);
+        Img_Bg.Node.Active = true;
+        Img_Bg.Color = Dim;
     }
 
     public void ShowMoving(int photo)

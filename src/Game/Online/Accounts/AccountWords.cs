@@ -14,7 +14,9 @@ internal static class AccountWords
     private static void Account(int level, int coins = 0, int diamonds = 0)
     {
         var progress = LoginUserInfo.Of(ProxyManager.userProxy.Model);
-        (progress.ThreeMatchLevel, progress.coin, progress.diamond) = (level, coins, diamonds);
+        progress.ThreeMatchLevel = level;
+        progress.coin = coins;
+        progress.diamond = diamonds;
         GameNet.LocalServer.Instance.Accounts.Keep(OpenFirstAccount(LocalIdentity.IdentityOf(0)).user_id, progress);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class UserLoginEngine : MonoSingleton<UserLoginEngine>
     public void Login(LoginEngineType type, int sourceType, Action? action = null)
     {
         if (Busy) return;
-        (SourceType, LoginType) = (sourceType, type);
+        SourceType = sourceType;
+        LoginType = type;
         TLog.login_click(GetTypeString(type), sourceType);
         currentLoginManager = ManagerOf(GetTypeString(type));
         currentLoginManager.Start();

@@ -158,7 +158,8 @@ public sealed partial class FBRemoteConfigManager : MonoSingleton<FBRemoteConfig
     {
         if (HasRemoteConfigFetchCompleted) return;
         if (!success) ABExperimentManager.Instance.OnRemoteConfigFetchCompleted(false);
-        (HasRemoteConfigFetchCompleted, WasRemoteConfigFetchSuccessful) = (true, success);
+        HasRemoteConfigFetchCompleted = true;
+        WasRemoteConfigFetchSuccessful = success;
         Log.Info($"RemoteConfig startup config completed. success={success}");
         RemoteConfigFetchCompleted?.Invoke(success);
     }

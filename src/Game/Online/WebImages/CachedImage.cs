@@ -59,7 +59,8 @@ public sealed class CachedImage(string cachePath, string url)
         if (body is null) return Fail(DownloadStatus.Error);
         if (IsGif(body)) return Fail(DownloadStatus.FormatNotSupported);
         if (Sprite.Decode(body) is not { } picture) return Fail(DownloadStatus.Error);
-        (Texture, Bytes) = (picture, body);
+        Texture = picture;
+        Bytes = body;
         DeleteImage();
         OnTextureDownloaded?.Invoke(this);
         foreach (var loader in WebImageLoaders.ToArray()) SetTextureToWebImageLoader(loader);

@@ -20,7 +20,8 @@ public sealed class LocalWebView : IWebView
 
     public void Show(string url)
     {
-        (Url, Shown) = (url, true);
+        Url = url;
+        Shown = true;
         StandIns.Answer(Service.WebPage, state =>
         {
             if (Shown && state != ServiceState.Working) Failed?.Invoke("The page can't be loaded.");

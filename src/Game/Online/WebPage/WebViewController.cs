@@ -34,7 +34,8 @@ public sealed partial class WebViewController : MonoSingleton<WebViewController>
             return;
         }
         hideWebView();
-        (webView, source) = (OutsideServices.Instance.MakeWebView(), sou);
+        webView = OutsideServices.Instance.MakeWebView();
+        source = sou;
         webView.MessageReceived += OnReceivedMessage;
         webView.Failed += OnPageErrorReceived;
         webView.CloseRequested += OnClose;

@@ -29,7 +29,8 @@ public sealed class CharmRewardSubject : Component
         get;
         set
         {
-            (field, RewardText.Text) = (value, $"{value}");
+            field = value;
+            RewardText.Text = $"{value}";
             if (value == 0) ClaimButton.Node.Active = ClaimedImage.Enabled = false;
         }
     }
@@ -39,9 +40,22 @@ public sealed class CharmRewardSubject : Component
         get => ClaimedImage.Enabled;
         set
         {
-            if (Reward != 0) (ClaimButton.Node.Active, ClaimedImage.Enabled) = (Reach && !value, value);
+            if (Reward != 0)
+            {
+                ClaimButton.Node.Active = Reach && !value;
+                ClaimedImage.Enabled = value;
+            }
         }
     }
 
-    public bool IsCurLevel { get; set => (field, CurLevelBG.Enabled, DefaultBG.Enabled) = (value, value, !value); }
+    public bool IsCurLevel
+    {
+        get;
+        set
+        {
+            field = value;
+            CurLevelBG.Enabled = value;
+            DefaultBG.Enabled = !value;
+        }
+    }
 }

@@ -34,8 +34,10 @@ public sealed class GatherItemRewardCell : Component
         if (IsTreasure) treasureSG.Play(RewardChest.Stand);
         else if (GatherItemUtils.GetTaskRewards(task) is [var reward, ..]
             && GatherItemUtils.GetItem(reward) is { } item)
-            (rewardImg.Sprite, rewardTxt.Text) =
-                (ItemManager.GetItemIcon(item.Id), ItemUtils.GetBannerStyleNum(item, reward.RewardNum));
+        {
+            rewardImg.Sprite = ItemManager.GetItemIcon(item.Id);
+            rewardTxt.Text = ItemUtils.GetBannerStyleNum(item, reward.RewardNum);
+        }
         else return;
         if (setIdleStatus) Idle();
     }

@@ -22,7 +22,11 @@ public abstract class RewardCell : Component
     {
         icon.Enabled = !isPack;
         if (isPack && !bindBoxImage.Alive()) bindBoxImage = MakePackPicture(icon.Node);
-        if (bindBoxImage.Alive()) (bindBoxImage.Node.Active, bindBoxImage.Sprite) = (isPack, icon.Sprite);
+        if (bindBoxImage.Alive())
+        {
+            bindBoxImage.Node.Active = isPack;
+            bindBoxImage.Sprite = icon.Sprite;
+        }
     }
 
     private Image MakePackPicture(Node icon)
@@ -31,7 +35,8 @@ public abstract class RewardCell : Component
         node.Fill();
         node.AnchoredPosition = BoxOffsetB;
         var picture = node.Add<Image>();
-        (picture.KeepAspect, picture.TakesTaps) = (true, false);
+        picture.KeepAspect = true;
+        picture.TakesTaps = false;
         return picture;
     }
 }
@@ -51,7 +56,9 @@ public sealed class RewardItemCell : RewardCell
     public void RefreshUI(RewardItem model, bool numberOnly = false)
     {
         Node.Active = true;
-        (RewardID, RewardCount, image.Sprite) = (model.rewardID, model.rewardNum, model.GetRewardSprite());
+        RewardID = model.rewardID;
+        RewardCount = model.rewardNum;
+        image.Sprite = model.GetRewardSprite();
         text1.Text = numberOnly ? model.RewardString.Replace("+", "") : model.RewardString;
         ShowPack(image, model.IsPack());
     }
@@ -128,7 +135,9 @@ public sealed class BoxRewardItemCell : RewardCell
     public void Refresh(RewardItem? item)
     {
         if (item is null) return;
-        (itemData, Txt_Num.Text, Node.Size) = (item, item.RewardString, new Vector2(DefaultIconSize));
+        itemData = item;
+        Txt_Num.Text = item.RewardString;
+        Node.Size = new Vector2(DefaultIconSize);
         Img_Reward.KeepAspect = item.IsPack();
         Img_Reward.Node.Size = new Vector2(item.IsPack() ? DefaultIconSize * CardPackIconScale : ItemIconSize);
         Img_Reward.Node.AnchoredPosition = item.IsPack() ? CardPackIconOffset : new Vector2(0, -3);

@@ -17,9 +17,13 @@ public sealed class RewardIconEffect : Component
     public Sequence ShowEffect(object? item, float scale = 1, Sprite? icon = null, float iconScale = 1)
     {
         if (item is RewardItem reward)
-            (m_Icon.Sprite, m_NumTxt.Text) = (icon ?? reward.GetRewardSprite(), reward.RewardString);
+        {
+            m_Icon.Sprite = icon ?? reward.GetRewardSprite();
+            m_NumTxt.Text = reward.RewardString;
+        }
         m_Icon.Node.Size *= iconScale;
-        (m_ShowEffect.Active, Node.Scale) = (false, 0);
+        m_ShowEffect.Active = false;
+        Node.Scale = 0;
         return Motion.Sequence().OwnedBy(this)
             .Append(Node.ScaleTo(1.2f * scale, .3f))
             .Call(() => m_ShowEffect.Active = true)

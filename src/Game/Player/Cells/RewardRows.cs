@@ -59,7 +59,8 @@ public sealed class RewardRows : ScreenFitter
 
     private void Fill(int row, List<PurchaseSuccessCellExpData> entries, int size)
     {
-        (Rows[row].Node.Active, Rows[row].CellSize) = (entries.Count > 0, new Vector2(CellSides[size]));
+        Rows[row].Node.Active = entries.Count > 0;
+        Rows[row].CellSize = new Vector2(CellSides[size]);
         cells[row].SetCount(entries.Count);
         foreach (var (cell, entry) in cells[row].Zip(entries))
         {

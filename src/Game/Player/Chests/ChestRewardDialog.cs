@@ -47,7 +47,8 @@ public sealed class ChestRewardDialog : RewardSheet
     public void OnClickShow()
     {
         if (hasClickShow) return;
-        (hasClickShow, Btn_Show.Node.Active) = (true, false);
+        hasClickShow = true;
+        Btn_Show.Node.Active = false;
         if (data.revealAction?.Invoke() == false)
         {
             Leave(0, null, data.closeAction);
@@ -88,7 +89,8 @@ public sealed class ChestRewardDialog : RewardSheet
             Close(ignoreFade: true);
             return;
         }
-        (data, hasClickShow) = (given, false);
+        data = given;
+        hasClickShow = false;
         VFX_A.Active = VFX_B.Active = VFX_C.Active = VFX_D.Active = Btn_Show.Node.Active =
             Btn_Close.Node.Active = false;
         Skeleton_ChestReward.SetSkin(data.chestBoxType);

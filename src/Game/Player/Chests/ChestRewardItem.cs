@@ -44,7 +44,11 @@ public sealed class ChestRewardItem : Component, EffectMoveAbleItem
         Rect_Limit.Active = Constant.Item.ItemIdIsTimeLimit(RewardID);
     }
 
-    public void SetPath(Vector2 start, Vector2 end) => (Node.LocalPosition, TargetAnchorPos) = (start, end);
+    public void SetPath(Vector2 start, Vector2 end)
+    {
+        Node.LocalPosition = start;
+        TargetAnchorPos = end;
+    }
 
     public Sequence Move(float delay, float scale = 1)
     {

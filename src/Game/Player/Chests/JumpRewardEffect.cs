@@ -93,7 +93,9 @@ public sealed class JumpRewardEffect : Component
         foreach (var (index, reward) in rewards.Index())
         {
             var item = m_RewardItemPefab.Node.Copy(m_RewardItemParent);
-            (item.LocalPosition, item.Scale, item.Active) = (start, 0, true);
+            item.LocalPosition = start;
+            item.Scale = 0;
+            item.Active = true;
             item.Get<JumpRewardItem>()!.Refresh(reward);
             m_RewardItemList.Add(item);
             var end = start + fireRadius * Fan.Direction(index, rewards.Count, -fireAngleMax);
@@ -112,7 +114,10 @@ public sealed class JumpRewardItem : Component
     public Image m_Icon = null!;
     public Label m_Number = null!;
 
-    public void Refresh(RewardItem item) =>
-        (m_Icon.Sprite, m_Number.Text, m_Icon.Node.Size) =
-            (item.GetRewardSprite(), item.RewardString, new Vector2(item.IsPack() ? PackSide : ItemSide));
+    public void Refresh(RewardItem item)
+    {
+        m_Icon.Sprite = item.GetRewardSprite();
+        m_Number.Text = item.RewardString;
+        m_Icon.Node.Size = new Vector2(item.IsPack() ? PackSide : ItemSide);
+    }
 }

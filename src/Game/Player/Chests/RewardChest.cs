@@ -20,6 +20,9 @@ public sealed class RewardChest : Component
     public void SetSkin(ChestBoxType type)
     {
         if (Enum.IsDefined(type))
-            (Shut.Sprite, Open.Sprite) = (shutSkins[type - ChestBoxType.Copper], openSkins[type - ChestBoxType.Copper]);
+        {
+            Shut.Sprite = shutSkins[type - ChestBoxType.Copper];
+            Open.Sprite = openSkins[type - ChestBoxType.Copper];
+        }
     }
 }

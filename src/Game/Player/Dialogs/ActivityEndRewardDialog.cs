@@ -70,18 +70,21 @@ public sealed class ActivityEndRewardDialog : RewardSheet
         isOnlyHavePack = ItemManager.IsOnlyHavePackReward(rewardList);
         data.OpenAction?.Invoke();
         if (!data.skipClaimReward) ItemManager.Instance.GetRewards(rewardList, Source);
-        (Rect_Vertical1.Node.Active, Rect_Vertical2.Node.Active) = (isOnlyHavePack, !isOnlyHavePack);
+        Rect_Vertical1.Node.Active = isOnlyHavePack;
+        Rect_Vertical2.Node.Active = !isOnlyHavePack;
         if (isOnlyHavePack) ShowPackReward();
         else
         {
             ShowReward();
             ShowCounters(data.AutoShowTop, data.AutoHideTop);
         }
-        (Txt_Title.Text, Txt_Title.FontSize) = ($"{style.titleTextId}".ToLocalizedString(), style.titleFontSize);
-        (gradientTitle.topColor, gradientTitle.bottomColor, Outline8_Title.effectColor) =
-            (style.titleGradientTopColor, style.titleGradientBottomColor, style.titleTextOutlineColor1);
-        (Txt_Content.Text, Txt_Content.FontSize) =
-            ($"{style.contentTextId}".ToLocalizedString(), style.contentFontSize);
+        Txt_Title.Text = $"{style.titleTextId}".ToLocalizedString();
+        Txt_Title.FontSize = style.titleFontSize;
+        gradientTitle.topColor = style.titleGradientTopColor;
+        gradientTitle.bottomColor = style.titleGradientBottomColor;
+        Outline8_Title.effectColor = style.titleTextOutlineColor1;
+        Txt_Content.Text = $"{style.contentTextId}".ToLocalizedString();
+        Txt_Content.FontSize = style.contentFontSize;
     }
 
     public void OnClickClose()

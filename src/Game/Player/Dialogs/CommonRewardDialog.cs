@@ -101,6 +101,7 @@ public sealed class CommonRewardDialog : BaseDialog
     private void Clear()
     {
         FadeBackdrop();
-        (Panel.Active, valueBar.Active) = (false, UsesOwnBar);
+        Panel.Active = false;
+        valueBar.Active = UsesOwnBar;
     }
 }

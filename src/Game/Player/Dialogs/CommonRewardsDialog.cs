@@ -50,7 +50,8 @@ public class CommonRewardsDialog : RewardSheet
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (m_Data, panel.Active) = (userData as CommonRewardsData ?? new CommonRewardsData(), true);
+        m_Data = userData as CommonRewardsData ?? new CommonRewardsData();
+        panel.Active = true;
         title.Text = string.IsNullOrEmpty(m_Data.TitleStr) ? TextDefaultTitle.ToLocalizedString() : m_Data.TitleStr;
         subTitle.Text = m_Data.SubTitleStr;
         itemCells.SetData(m_Data.ItemDatas, m_Data.Options.HasFlag(CommonRewardsOptions.GlowEffect));

@@ -22,7 +22,8 @@ public abstract class RewardSheet : BaseDialog
 
     protected override void OnOpen(object? userData)
     {
-        (IsLeaving, lowersCounters) = (false, false);
+        IsLeaving = false;
+        lowersCounters = false;
         base.OnOpen(userData);
     }
 

@@ -33,6 +33,10 @@ public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
     public void AddDuration(long duration)
     {
         if (CurrentCD > 0) Duration += duration;
-        else (StartTime, Duration) = (Now, duration);
+        else
+        {
+            StartTime = Now;
+            Duration = duration;
+        }
     }
 }

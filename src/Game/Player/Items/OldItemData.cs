@@ -13,7 +13,11 @@ public sealed class OldItemData
 
     public OldItemData() { }
 
-    public OldItemData(OldItemData other) => (id, num) = (other.id, other.num);
+    public OldItemData(OldItemData other)
+    {
+        id = other.id;
+        num = other.num;
+    }
 
     /// <summary>The item that is meant. A random one is drawn once; without candidates it is -1.</summary>
     public int RealId

@@ -19,7 +19,11 @@ public sealed class RewardItem
 
     public RewardItem() { }
 
-    public RewardItem(int id, int amount) => (rewardID, rewardNum) = (id, amount);
+    public RewardItem(int id, int amount)
+    {
+        rewardID = id;
+        rewardNum = amount;
+    }
 
     [JsonIgnore]
     public DRItem? DRItem =>

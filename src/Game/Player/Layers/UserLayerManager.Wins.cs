@@ -47,8 +47,10 @@ public sealed partial class UserLayerManager
     {
         var day = TimeUtils.DayKey(time);
         if (Data.CurrentPassDate == day) return;
-        (Data.PreviousPassDate, Data.PreviousPassCount) = (Data.CurrentPassDate, Data.CurrentPassCount);
-        (Data.CurrentPassDate, Data.CurrentPassCount) = (day, 0);
+        Data.PreviousPassDate = Data.CurrentPassDate;
+        Data.PreviousPassCount = Data.CurrentPassCount;
+        Data.CurrentPassDate = day;
+        Data.CurrentPassCount = 0;
         Save();
     }
 }

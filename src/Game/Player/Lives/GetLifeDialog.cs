@@ -47,7 +47,9 @@ public sealed partial class GetLifeDialog : BaseDialog
 
     protected override void OnOpen(object? userData)
     {
-        (data, then, cameWithoutLife) = (userData as Data ?? new Data(), null, !ThreeMatchUtils.HasLife);
+        data = userData as Data ?? new Data();
+        then = null;
+        cameWithoutLife = !ThreeMatchUtils.HasLife;
         base.OnOpen(userData);
         int[] changes =
         [
@@ -90,7 +92,8 @@ public sealed partial class GetLifeDialog : BaseDialog
         var unlimited = EnergyCDManager.Instance.IsInNoConsumeStatus();
         var wanting = AreWanting;
         lifeImg.Sprite = unlimited ? NoConsumeSprite : normalLiveSprite;
-        (lifeText.Node.Active, lifeText.Text) = (!unlimited, $"{Lives}");
+        lifeText.Node.Active = !unlimited;
+        lifeText.Text = $"{Lives}";
         for (var i = 0; i < Hearts.Length; i++)
             Hearts[i].Sprite = unlimited || i < Lives ? normalLiveSprite : emptySprite;
         descText.TextKey = unlimited ? TextUnlimited : wanting ? TextNextLife : TextFull;

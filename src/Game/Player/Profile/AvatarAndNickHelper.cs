@@ -34,13 +34,18 @@ public static class AvatarAndNickHelper
         Draw(Avatars(notSameAsUser), length);
 
     /// <summary>Both lists hold one entry for each opponent.</summary>
-    public static void RandomNickIDList(int length, out List<Language> chooseLanguage, out List<int> choosenick) =>
-        (chooseLanguage, choosenick) = (DrawDistinct(ForeignLanguages, length), DrawDistinct(Ids<DRNickLib>(), length));
+    public static void RandomNickIDList(int length, out List<Language> chooseLanguage, out List<int> choosenick)
+    {
+        chooseLanguage = DrawDistinct(ForeignLanguages, length);
+        choosenick = DrawDistinct(Ids<DRNickLib>(), length);
+    }
 
     public static void RandomNickIDListFromStreakStorm(int length, out List<Language> chooseLanguage,
-        out List<int> choosenick) =>
-        (chooseLanguage, choosenick) =
-            (Draw(ForeignLanguages, length), DrawDistinct(Ids<DRStreakStormNickLib>(), length));
+        out List<int> choosenick)
+    {
+        chooseLanguage = Draw(ForeignLanguages, length);
+        choosenick = DrawDistinct(Ids<DRStreakStormNickLib>(), length);
+    }
 
     public static string GetRobotNickName(int nickID, Language language) =>
         GameEntry.DataTable.Row<DRNickLib>(nickID)?.In(language) ?? "";

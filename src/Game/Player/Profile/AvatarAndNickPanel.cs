@@ -42,7 +42,8 @@ public sealed class AvatarAndNickPanel()
     {
         if (AvatarAndNickHelper.GetAvatarSprite(Player.AvatarID) is { } face) imageAvatar.Sprite = face;
         else Log.Error($"userModel.AvatarID:{Player.AvatarID}");
-        (textNick.Text, nickGuide.Active, avatarGuide.Active) =
-            (AvatarAndNickHelper.UserNickName, !Player.HasClickNickNameChange, !Player.HasClickAvatarChange);
+        textNick.Text = AvatarAndNickHelper.UserNickName;
+        nickGuide.Active = !Player.HasClickNickNameChange;
+        avatarGuide.Active = !Player.HasClickAvatarChange;
     }
 }

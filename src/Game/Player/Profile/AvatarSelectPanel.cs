@@ -58,7 +58,8 @@ public sealed class AvatarIcon : Component
 
     public void SetAvatar(int avatarID, bool isUsing)
     {
-        (AvatarID, imageAvatar.Sprite) = (avatarID, AvatarAndNickHelper.GetAvatarSprite(avatarID));
+        AvatarID = avatarID;
+        imageAvatar.Sprite = AvatarAndNickHelper.GetAvatarSprite(avatarID);
         RefreshUsing(isUsing);
     }
 

@@ -78,8 +78,9 @@ public sealed class NickReNamePanel : Component
 
     protected override void OnEnabled()
     {
-        (inputNickName.Text, freeTips.Active, costTips.Active) =
-            (AvatarAndNickHelper.UserNickName, Player.IsFristReName, !Player.IsFristReName);
+        inputNickName.Text = AvatarAndNickHelper.UserNickName;
+        freeTips.Active = Player.IsFristReName;
+        costTips.Active = !Player.IsFristReName;
         lengthTips.Text = TextLength.ToLocalizedString(Shortest, Longest);
         textDiamond.Text = $"{DiamondNeedAmount}";
         OnInputChange(AvatarAndNickHelper.UserNickName);

@@ -40,14 +40,19 @@ public sealed partial class UserProxy
     public void SetLook(int characterId, CharacterModel look, bool withDressChoices) => Dress(characterId, c =>
     {
         LookSlots.Copy(look, c);
-        (c.hasShaveLegHair, c.isInMasking, c.roomSkins) = (look.hasShaveLegHair, look.isInMasking, new(look.roomSkins));
-        (c.needRemoveExtraSkinList, c.cacheEquipSkinList) =
-            ([.. look.needRemoveExtraSkinList], [.. look.cacheEquipSkinList]);
+        c.hasShaveLegHair = look.hasShaveLegHair;
+        c.isInMasking = look.isInMasking;
+        c.roomSkins = new(look.roomSkins);
+        c.needRemoveExtraSkinList = [.. look.needRemoveExtraSkinList];
+        c.cacheEquipSkinList = [.. look.cacheEquipSkinList];
         c.needRemoveUnderTakeDressType = [.. look.needRemoveUnderTakeDressType];
         c.needRemoveUnderTakeMakeUpType = [.. look.needRemoveUnderTakeMakeUpType];
         if (withDressChoices)
-            (c.dressChooseType, c.dressDyeType, c.dressFabricType) =
-                (look.dressChooseType, look.dressDyeType, look.dressFabricType);
+        {
+            c.dressChooseType = look.dressChooseType;
+            c.dressDyeType = look.dressDyeType;
+            c.dressFabricType = look.dressFabricType;
+        }
     });
 
     public string GetSkinPath(int characterId, int sectionType, int skinType, CharacterModel? given = null) =>

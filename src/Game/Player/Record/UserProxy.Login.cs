@@ -8,7 +8,11 @@ public sealed partial class UserProxy
     public bool IsLoginUser => !string.IsNullOrEmpty(Model.loginUserID);
 
     public void SaveUserId(string id, string loginType) =>
-        Change(model => (model.loginUserID, model.loginType) = (id, loginType));
+        Change(model =>
+        {
+            model.loginUserID = id;
+            model.loginType = loginType;
+        });
 
     public void ClearLoginData() => SaveUserId("", "");
 
@@ -33,7 +37,9 @@ public sealed partial class UserProxy
     private void Merge(LoginUserInfo info)
     {
         if (!info.IsAsFarAs(LoginUserInfo.Of(Model))) LeaveOwnWay(info);
-        (Model.DiamondCount, Model.CoinCount, Model.ChapterID) = (info.diamond, info.coin, info.ChapterID);
+        Model.DiamondCount = info.diamond;
+        Model.CoinCount = info.coin;
+        Model.ChapterID = info.ChapterID;
         if (info.StoryLineID != 0) Model.StoryLineID = info.StoryLineID;
         StoryLineManager.Instance.UpateStoryLineAfterLogin(info.ChapterID, info.StoryLineID);
         Model.TaskListGroupID = info.TaskListGroupID;

@@ -12,7 +12,11 @@ public sealed partial class UserProxy
     public void Rename(string nickName, int diamonds)
     {
         if (!Model.IsFristReName) AddDiamond(-diamonds);
-        Change(model => (model.NickName, model.IsFristReName) = (nickName, false));
+        Change(model =>
+        {
+            model.NickName = nickName;
+            model.IsFristReName = false;
+        });
         EventManager.Instance.NotifyEvent(Constant.Event.NickNameUpdate);
     }
 }

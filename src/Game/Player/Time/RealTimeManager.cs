@@ -39,7 +39,8 @@ public sealed class RealTimeManager : MonoSingleton<RealTimeManager>
         IsRequesting = true;
         RequestCurrentTime(time =>
         {
-            (LastRealTimeTicks, answeredAt) = (time.Ticks, Node.App.Clock.Uptime);
+            LastRealTimeTicks = time.Ticks;
+            answeredAt = Node.App.Clock.Uptime;
             Answer(time.Ticks);
         }, () => Answer(0));
     }

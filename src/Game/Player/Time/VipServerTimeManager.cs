@@ -15,7 +15,8 @@ public sealed class VipServerTimeManager : TSingleton<VipServerTimeManager>
     public void RequestServerTS(Action? success = null, Action? fail = null) =>
         CurrentTimeData.Request(CurrentTimeData.ServerClockPath, stamp =>
         {
-            (ServerTimeStamp, ServerDeltaLocal) = (stamp, stamp - TimeUtils.GetTimeStamp(true));
+            ServerTimeStamp = stamp;
+            ServerDeltaLocal = stamp - TimeUtils.GetTimeStamp(true);
             success?.Invoke();
         }, fail);
 }

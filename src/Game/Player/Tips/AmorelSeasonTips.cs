@@ -51,7 +51,8 @@ public sealed class AmorelSeasonTips : TipBubble
     public void ShowHide(bool show)
     {
         fade?.Kill();
-        (Node.Active, m_Group.Alpha) = (show, 0);
+        Node.Active = show;
+        m_Group.Alpha = 0;
         if (show) fade = m_Group.FadeTo(1, FadeTime);
     }
 

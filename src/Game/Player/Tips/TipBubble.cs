@@ -25,12 +25,17 @@ public abstract class TipBubble : Component
     protected void Stand(Action place) => (stand = place)();
 
     /// <summary>Takes a row of tones by its name.</summary>
-    protected void Dye(string tones) =>
-        (Frame.Sprite, Img_Arrow.Sprite) =
-            (Node.App.Sprites.Get($"art/offers/tip:{tones}"), Node.App.Sprites.Get($"art/offers/tip-tail:{tones}"));
+    protected void Dye(string tones)
+    {
+        Frame.Sprite = Node.App.Sprites.Get($"art/offers/tip:{tones}");
+        Img_Arrow.Sprite = Node.App.Sprites.Get($"art/offers/tip-tail:{tones}");
+    }
 
-    protected void ShowText(string? text) =>
-        (Text_Tips.Node.Active, Text_Tips.Text) = (!string.IsNullOrEmpty(text), text ?? "");
+    protected void ShowText(string? text)
+    {
+        Text_Tips.Node.Active = !string.IsNullOrEmpty(text);
+        Text_Tips.Text = text ?? "";
+    }
 
     /// <summary>Puts the arrow on one edge, and makes the bubble's size final.</summary>
     protected void Arrange(bool arrowBelow)

@@ -16,7 +16,8 @@ public sealed class DiamondAndBuyBtnContain : Component
         var urges = (int)ABTestManager.Instance.GetStepOptimize0705 > LastPlainGroup;
         var hasPaid = IAPManager.IsIAPPurchasedUser;
         var shift = urges && hasPaid ? Favour : 0;
-        (ADButton.Size, BuyButton.Size) = (new Vector2(Width - shift, Height), new Vector2(Width + shift, Height));
+        ADButton.Size = new Vector2(Width - shift, Height);
+        BuyButton.Size = new Vector2(Width + shift, Height);
         (urges && !hasPaid ? BuyButton : ADButton).SiblingIndex = 0;
     }
 }

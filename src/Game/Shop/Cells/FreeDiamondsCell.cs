@@ -15,8 +15,10 @@ public sealed class FreeDiamondsCell : Component
     public void UpdateAdsBtn()
     {
         var (free, first, ready) = (TextFree.ToLocalizedString(), FreeDiamonds.TakenToday == 0, FreeDiamonds.IsReady);
-        (adButton.Node.Active, grayAdButton.Node.Active) = (ready, !ready);
-        (adIcon.Active, redHint.Active) = (!first, first);
+        adButton.Node.Active = ready;
+        grayAdButton.Node.Active = !ready;
+        adIcon.Active = !first;
+        redHint.Active = first;
         if (redHint1.Alive()) redHint1.Active = first;
         Amount.Text = $"{FreeDiamonds.Amount}";
         freeAdTxt.Text = first ? free : $"{free}({FreeDiamonds.Left})";

@@ -49,7 +49,8 @@ public sealed class OfferList : Component
         foreach (var (index, row) in rows.Index())
         {
             var cell = Take(Shop.FeatureOffers.FirstOrDefault(offer => offer.Row == row)?.Template ?? UsualCell);
-            (cell.Active, cell.SiblingIndex) = (true, index);
+            cell.Active = true;
+            cell.SiblingIndex = index;
             cell.Get<IOfferCell>()!.RefreshUI(row, () => clicked?.Invoke(row.Id), () => bought?.Invoke(row.Id));
         }
         Node.Active = cells.Exists(static made => made.Cell.Active);

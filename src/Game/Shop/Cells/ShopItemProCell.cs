@@ -9,7 +9,8 @@ public sealed class ShopItemProCell : ProductCard, IOfferCell
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
-        (this.clickPurchaseAction, this.purchaseSuccessAction) = (clickPurchaseAction, purchaseSuccessAction);
+        this.clickPurchaseAction = clickPurchaseAction;
+        this.purchaseSuccessAction = purchaseSuccessAction;
         var look = model.Id switch
         {
             StaticShopItemID.Coins_Offers => 1,

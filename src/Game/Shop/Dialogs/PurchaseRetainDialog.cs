@@ -85,15 +85,18 @@ public sealed class PurchaseRetainDialog : BaseDialog, IClosesWithMoves
                 : $"Cannot find DRPayRetain data with ID: {id}");
             return;
         }
-        (Txt_Title.TextKey, Txt_Content.TextKey) = (plea.Title, plea.MainText);
-        (Txt_GiveUp.TextKey, Txt_Agree.TextKey) = (plea.ConfuseButton, plea.AgreeButton);
+        Txt_Title.TextKey = plea.Title;
+        Txt_Content.TextKey = plea.MainText;
+        Txt_GiveUp.TextKey = plea.ConfuseButton;
+        Txt_Agree.TextKey = plea.AgreeButton;
         Img_Cover.Sprite = AssetUtility.LoadSpriteSync($"PayRetain/pic_{plea.PictureId}");
     }
 
     private void ShowShopList()
     {
         shopItems = OffersInPlaceOf(data.shopData);
-        (Obj_GiftPanel.Active, Obj_Panel.Active) = (shopItems.Count > 0, shopItems.Count == 0);
+        Obj_GiftPanel.Active = shopItems.Count > 0;
+        Obj_Panel.Active = shopItems.Count == 0;
         var cancelled = data.shopData.Id;
         Offers.Show(shopItems, clicked: id => Note("retain_repay", id), bought: id =>
         {

@@ -29,8 +29,8 @@ public sealed class DiscountStoreDlgPanel : DialogPanel
         var ofCoins = currency.rewardID == Constant.Item.Coin;
         Goods.RefreshUI(rewards.Where(reward => reward != currency));
         BgImg.Sprite = BgSprites[ofCoins ? 1 : 0];
-        (Heap.Sprite, amountTxt.Text) =
-            (ShopPictures.Heap(currency, smallest: ShopPictures.Chest), currency.AmountText());
+        Heap.Sprite = ShopPictures.Heap(currency, smallest: ShopPictures.Chest);
+        amountTxt.Text = currency.AmountText();
         FreeHeap.Sprite = ShopPictures.Heap(currency, largest: 1);
         freeAmountTxt.Text = $"{randomRewards[0]}–{randomRewards[^1]}";
         var placement = ofCoins ? AdsTuKey.AD_coin_pack_free : AdsTuKey.AD_gem_pack_free;

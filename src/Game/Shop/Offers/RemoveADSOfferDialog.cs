@@ -28,7 +28,8 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         base.OnOpen(userData);
         closeCallback = (userData as Data)?.closeCallback;
         var shop = ShopManager.Instance;
-        (shopData, limitShopData) = (shop.GetRemoveADSOfferInOrigin(), shop.GetRemoveADSOfferInLimit());
+        shopData = shop.GetRemoveADSOfferInOrigin();
+        limitShopData = shop.GetRemoveADSOfferInLimit();
         if (shopData is null)
         {
             Close(ignoreFade: true);
@@ -59,7 +60,9 @@ public sealed class RemoveADSOfferDialog : BaseDialog
         var ads = AdRoasManger.Instance;
         // Where a country has no lower price, two equal ones would only puzzle.
         var limited = ads.CanShowLimitADSOffer() && limitShopData?.Price < shopData!.Price;
-        (SingleBuyBtn.Node.Active, LimitBuyBtnGroup.Active, LimitTips.Node.Active) = (!limited, limited, limited);
+        SingleBuyBtn.Node.Active = !limited;
+        LimitBuyBtnGroup.Active = limited;
+        LimitTips.Node.Active = limited;
         if (!limited) return;
         LimitBuyBtn.ShowMoney(limitShopData!);
         textLimitDiscount.ShowMark(limitShopData!.DiscountStringPopup);

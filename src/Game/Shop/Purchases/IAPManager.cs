@@ -63,7 +63,8 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
 
     public void OnInitialized()
     {
-        (initialized, isOpening) = (true, false);
+        initialized = true;
+        isOpening = false;
         Log.Info($"{TAG} OnInitialized: PASS");
         foreach (var (place, show) in provisional)
             if (place.Alive()) Guarded(show);
@@ -104,7 +105,8 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>, IStoreListen
             text = sold.PriceText;
             if (sold.Price != 0)
             {
-                (currency, price) = (sold.Currency, (double)sold.Price);
+                currency = sold.Currency;
+                price = (double)sold.Price;
                 if (curPrice != 0) original = price / curPrice * oldPrice;
             }
         }

@@ -15,13 +15,17 @@ public sealed partial class PriceStyle
     public PriceStyle(string text, double price)
     {
         var found = NumberPattern().Match(text);
-        (this.text, number) = (text, found);
+        this.text = text;
+        number = found;
         List<string> marks = [.. found.Groups["mark"].Captures.Select(static mark => mark.Value)];
         List<string> parts = [.. found.Groups["part"].Captures.Select(static part => part.Value)];
         if (parts.Count == 0) return;
         // A last part of three digits may be either: some currencies have a thousand cents. The price tells.
         if (parts[^1].Length != GroupSize || Fits(price, GroupSize))
-            (Cents, format.NumberDecimalSeparator) = (parts[^1].Length, marks[^1]);
+        {
+            Cents = parts[^1].Length;
+            format.NumberDecimalSeparator = marks[^1];
+        }
         var groups = parts.SkipLast(Cents > 0 ? 1 : 0).ToList();
         if (groups.Count == 0) return;
         // Some countries count on in pairs.

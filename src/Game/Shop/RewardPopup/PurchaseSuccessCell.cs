@@ -74,8 +74,11 @@ public sealed class PurchaseSuccessCell : Component
             Constant.Item.Diamond => diamondHeap,
             _ => cell.sprite,
         };
-        (Iv.Sprite, Txt.Text, Txt.FontSize) = (sprite, cell.content, isGiftBox ? smallFont : fontSize);
-        (CellRTOut.Size, CellRTImg.Size) = (new Vector2(side), new Vector2(isGiftBox ? smallSide : side));
+        Iv.Sprite = sprite;
+        Txt.Text = cell.content;
+        Txt.FontSize = isGiftBox ? smallFont : fontSize;
+        CellRTOut.Size = new Vector2(side);
+        CellRTImg.Size = new Vector2(isGiftBox ? smallSide : side);
     }
 
     public void ShowSumEffect(int size)

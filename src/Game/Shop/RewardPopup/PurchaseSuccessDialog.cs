@@ -67,7 +67,8 @@ public sealed class PurchaseSuccessDialog : RewardSheet
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, panel.Active) = (userData as Data ?? new Data(), true);
+        data = userData as Data ?? new Data();
+        panel.Active = true;
         rewardItems = [.. data.rewardItems ?? []];
         if (data.shopData?.Is(ShopType.pass) == true) ItemManager.FilterRewards(rewardItems);
         ShowTitle();

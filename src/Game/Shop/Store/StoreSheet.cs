@@ -46,7 +46,8 @@ public sealed class StoreSheet : BaseDialog
 
     private Action<bool>? TakeAnswer()
     {
-        (var taken, answer) = (answer, null);
+        var taken = answer;
+        answer = null;
         return taken;
     }
 }

@@ -23,7 +23,8 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
         if (choice.Selections is []) throw new FormatException("Image Selections内的selections列表不能为空");
         this.endAction = endAction;
         ConfirmBtn.Node.Active = ParticleObj.Active = false;
-        (Stills.Node.Active, Stills.Film) = (choice.film is not null, choice.film ?? "");
+        Stills.Node.Active = choice.film is not null;
+        Stills.Film = choice.film ?? "";
         ShowPicture(choice.DefaultSprite, 0);
         foreach (var selection in choice.Selections)
         {
@@ -38,7 +39,8 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
     public void OnClickSelections(StoryImageSelection selection)
     {
         if (confirmed) return;
-        (currentSelection, ConfirmBtn.Node.Active) = (selection, true);
+        currentSelection = selection;
+        ConfirmBtn.Node.Active = true;
         ShowPicture(selection.Image, storySelectionUIs.FindIndex(cell => cell.Selection == selection) + 1);
         foreach (var cell in storySelectionUIs) cell.SetSelected(cell.Selection == selection);
         GameEntry.Sound.PlaySound(TrySound);
@@ -64,7 +66,8 @@ public sealed class StoryImageSelectionsUI : StoryPrefabUI
 
     private void ShowPicture(Sprite? picture, int second)
     {
-        (Img.Sprite, Img.Enabled) = (picture, picture is not null && !Stills.Node.Active);
+        Img.Sprite = picture;
+        Img.Enabled = picture is not null && !Stills.Node.Active;
         FixImageSize();
         if (Stills.Node.Active) Stills.ShowStill(second);
     }
@@ -87,7 +90,9 @@ public sealed class StoryImageSelectionUI : Component
 
     public void Init(StoryImageSelection selection, Action<StoryImageSelection> clickAction)
     {
-        (Selection, Icon.Sprite, Desc.Text) = (selection, selection.Icon, selection.Desc);
+        Selection = selection;
+        Icon.Sprite = selection.Icon;
+        Desc.Text = selection.Desc;
         Get<Button>()!.Clicked.Add(() => clickAction(selection));
     }
 

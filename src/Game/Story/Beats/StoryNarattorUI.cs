@@ -15,7 +15,9 @@ public sealed class StoryNarattorUI : StoryPrefabUI
     {
         if (storyTalk.foreground.prefabData is not StoryNarattor narrator)
             throw new FormatException("prefabData必须是Narattor");
-        (this.endAction, typewriting, autoEnd) = (endAction, true, storyTalk.isAutoEnd);
+        this.endAction = endAction;
+        typewriting = true;
+        autoEnd = storyTalk.isAutoEnd;
         Node.Appear(FadeSeconds);
         GameEntry.Sound.PlaySound(PageSound);
         typewriter.ShowText(narrator.LocalizationContent, () =>

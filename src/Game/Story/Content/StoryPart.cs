@@ -23,9 +23,15 @@ public sealed class StoryPart
             {
                 if (talk is null) throw new FormatException($"scene {scene!.name} 里存在空的talk.");
                 var here = new StorySceneAndTalk(scene, talk);
-                if (inside && here == skipAreaList[area].end) (area, inside) = (area + 1, false);
+                if (inside && here == skipAreaList[area].end)
+                {
+                    area++;
+                    inside = false;
+                }
                 else inside |= area < skipAreaList.Count && here == skipAreaList[area].start;
-                (talk.TheScene, talk.Replay, talk.HasSkipButton) = (scene, false, inside);
+                talk.TheScene = scene;
+                talk.Replay = false;
+                talk.HasSkipButton = inside;
                 talk.SkipTargetSceneAndTalk = inside ? skipAreaList[area].end : default;
             }
     }

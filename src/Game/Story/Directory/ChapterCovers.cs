@@ -24,7 +24,8 @@ public static class ChapterCovers
     public static void PaintAhead(DRCharacterDirSys row, bool locked)
     {
         var cover = new Node("cover", active: false) { Size = Size }.Add<Image>();
-        (cover.Sprite, cover.Grey) = (Of(row), locked);
+        cover.Sprite = Of(row);
+        cover.Grey = locked;
         cover.Node.App.Sprites.Prepare(cover.Node);
         cover.Node.Destroy();
     }

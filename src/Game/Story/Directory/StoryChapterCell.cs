@@ -42,14 +42,15 @@ public sealed class StoryChapterCell : Component
             StoryDirSysHelper.GetCurrentChapterIndex(row.Id) - StoryDirSysHelper.GetCurrentChapterIndex(chapter);
         var locked = ahead > 0 || row.ChapterTitle == ComingSoon;
         var secret = locked && ABTestManager.Instance.DirSystemShowStepByStep && recentStage < row.ChapterStage;
-        (txtEP.Node.Parent!.Active, txtEP.Text) =
-            (row.ChapterTitleEP >= 1, TextNumber.ToLocalizedString(row.ChapterTitleEP));
+        txtEP.Node.Parent!.Active = row.ChapterTitleEP >= 1;
+        txtEP.Text = TextNumber.ToLocalizedString(row.ChapterTitleEP);
         title.Text = secret ? TextSecret.ToLocalizedString() : TitleOf(row);
         coverImg.Sprite = secret ? lockHolderSprite : ChapterCovers.Of(row);
         Show(lockMask, locked);
         Show(completeArea, !locked && ahead < 0);
         Show(doingArea, !locked && row.Id == chapter);
-        (playButton.Node.Active, FingerAnimator.Active) = (true, false);
+        playButton.Node.Active = true;
+        FingerAnimator.Active = false;
         if (doingArea.Node.Active) taskProgress.RefreshUI(Animation: false);
         if (locked) lockMask.Get<Animator>()!.Play("idle");
         UpdateSelectState(selected);
@@ -110,16 +111,21 @@ public sealed class StoryChapterCell : Component
     private static void Show(CanvasGroup area, bool shown)
     {
         area.Node.App.Tweens.Kill(area);
-        (area.Node.Active, area.Alpha) = (shown, 1);
+        area.Node.Active = shown;
+        area.Alpha = 1;
     }
 
     private static void FadeIn(CanvasGroup area)
     {
-        (area.Node.Active, area.Alpha) = (true, 0);
+        area.Node.Active = true;
+        area.Alpha = 0;
         area.FadeTo(1, FadeTime).Ease(Ease.InOutCirc);
     }
 
-    private void Paint(int look) =>
-        (coverButton.Get<Image>()!.Sprite, title.Color, coverImg.Grey) =
-            (bgSprites[look], titleColors[look], look == Locked);
+    private void Paint(int look)
+    {
+        coverButton.Get<Image>()!.Sprite = bgSprites[look];
+        title.Color = titleColors[look];
+        coverImg.Grey = look == Locked;
+    }
 }

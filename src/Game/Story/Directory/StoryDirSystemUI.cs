@@ -59,8 +59,10 @@ public sealed partial class StoryDirSystemUI : GuiForm, IHubPage
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, openTime) = (userData as Data ?? new Data(FromTab), Node.App.Clock.RealNow);
-        (panel.Active, clickBlockMask.Active) = (true, false);
+        data = userData as Data ?? new Data(FromTab);
+        openTime = Node.App.Clock.RealNow;
+        panel.Active = true;
+        clickBlockMask.Active = false;
         AddEventListener(Constant.Event.StoryDirsytemPanelShow, _ => Run(ComeBack()));
         if (data.source == FromTab) PlayUISound(TapSound);
         var current = ProxyManager.userProxy.Model.ChapterID;

@@ -48,7 +48,9 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, m_State, Usable) = (userData as Data ?? new Data(default), State.Closed, false);
+        data = userData as Data ?? new Data(default);
+        m_State = State.Closed;
+        Usable = false;
         GiftBox.Active = TxtTapToOpen.Active = true;
         Landed.Active = Opened.Active = false;
         Panel.Alpha = 1;
@@ -98,7 +100,9 @@ public sealed class ChapterCompleteRewardDialog : GuiForm
     {
         Note(State.Open);
         PlayUISound(OpenSound);
-        (GiftBox.Active, TxtTapToOpen.Active, Opened.Active) = (false, false, true);
+        GiftBox.Active = false;
+        TxtTapToOpen.Active = false;
+        Opened.Active = true;
         After(LookTime, () =>
         {
             Usable = true;

@@ -13,6 +13,9 @@ public sealed class ChapterFinishSkinItem : Component
 
     public ChapterFinishSkinCellData? data { get; private set; }
 
-    public void RefreshUI(ChapterFinishSkinCellData data) =>
-        (this.data, ContenImage.Sprite) = (data, LookPictures.Find(data.icon));
+    public void RefreshUI(ChapterFinishSkinCellData data)
+    {
+        this.data = data;
+        ContenImage.Sprite = LookPictures.Find(data.icon);
+    }
 }

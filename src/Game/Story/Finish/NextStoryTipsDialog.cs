@@ -28,9 +28,12 @@ public sealed class NextStoryTipsDialog : BaseDialog
     {
         base.OnOpen(userData);
         Data = userData as ToBeContinueDialogData ?? new ToBeContinueDialogData();
-        (VipIcon.Active, TitleTxt.Text) = (Data.IsVip, Data.Title);
-        (Content.Node.Active, Content.Text) = (Data.Content.Length > 0, Data.Content);
-        (ConfirmBtn.Node.Active, BtnText.Text) = (Data.ConfirmBtnText.Length > 0, Data.ConfirmBtnText);
+        VipIcon.Active = Data.IsVip;
+        TitleTxt.Text = Data.Title;
+        Content.Node.Active = Data.Content.Length > 0;
+        Content.Text = Data.Content;
+        ConfirmBtn.Node.Active = Data.ConfirmBtnText.Length > 0;
+        BtnText.Text = Data.ConfirmBtnText;
         ImgContent.Sprite = contentSprites[Data.IsShowUnlockBtn ? 0 : 1];
     }
 

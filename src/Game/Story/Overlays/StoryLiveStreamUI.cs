@@ -20,14 +20,17 @@ public sealed class StoryLiveStreamUI : StoryPendantUI
         base.OnInit(pendant, talkUI);
         m_LiveStream = DataAs<StoryLiveStreaming>("Live Stream数据为空，或者格式错误");
         if (m_LiveStream is not { } stream) return;
-        (anchorImg.Sprite, anchorName.Text, watchNum.Text) = (stream.anchorImg, stream.anchorName, stream.liveWatchNum);
+        anchorImg.Sprite = stream.anchorImg;
+        anchorName.Text = stream.anchorName;
+        watchNum.Text = stream.liveWatchNum;
         Node.Appear(RiseSeconds);
     }
 
     public override void OnEnterTalk(StoryTalk talk)
     {
         if (m_LiveStream is null) return;
-        (m_TalkIndex, m_BulletIndex) = (m_TalkIndex + 1, 0);
+        m_TalkIndex++;
+        m_BulletIndex = 0;
         m_BulletList = m_LiveStream.totalBullets.ElementAtOrDefault(m_TalkIndex)?.bulletList ?? m_BulletList;
         if (m_BulletList.Count == 0) Log.Error("bullet screen列表不能为空");
         if (m_TalkIndex == 0) Run(Comment());

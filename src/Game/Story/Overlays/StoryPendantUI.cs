@@ -10,8 +10,12 @@ public class StoryPendantUI : Component
 
     protected StoryPendant m_PendantData { get; private set; } = null!;
 
-    public virtual void OnInit(StoryPendant pendant, StoryTalkUI talkUI) =>
-        (m_PendantData, m_TalkUI, showTalkCount) = (pendant, talkUI, pendant.showTalkCount);
+    public virtual void OnInit(StoryPendant pendant, StoryTalkUI talkUI)
+    {
+        m_PendantData = pendant;
+        m_TalkUI = talkUI;
+        showTalkCount = pendant.showTalkCount;
+    }
 
     /// <summary>For the talk that has placed it too.</summary>
     public virtual void OnEnterTalk(StoryTalk talk) { }

@@ -27,12 +27,18 @@ public sealed class StoryPhoneCallUI : StoryPendantUI
         base.OnInit(pendant, talkUI);
         phoneCallData = DataAs<StoryPhoneCall>("Phone call data错误，请检查配置");
         if (phoneCallData is not { } call) return;
-        (phoneBgImg.Sprite, avatarImg.Sprite, nameTxt.Text) = (call.phoneBg, call.characterAvatar, call.characterName);
+        phoneBgImg.Sprite = call.phoneBg;
+        avatarImg.Sprite = call.characterAvatar;
+        nameTxt.Text = call.characterName;
         leftRejectImg.Node.AnchoredPosition =
             leftRejectImg.Node.AnchoredPosition with { X = Incoming ? -IconOffsetX : 0 };
         rightIcon.AnchoredPosition = rightIcon.AnchoredPosition with { X = IconOffsetX };
-        (rightIcon.Active, rightIcon.LocalAngle, rightRejectImg.Alpha) = (Incoming, RingingAngle, 0);
-        (canvasGroup.Alpha, canvasGroup.BlocksTaps, btn.Interactable) = (0, call.firstTalkClickable, false);
+        rightIcon.Active = Incoming;
+        rightIcon.LocalAngle = RingingAngle;
+        rightRejectImg.Alpha = 0;
+        canvasGroup.Alpha = 0;
+        canvasGroup.BlocksTaps = call.firstTalkClickable;
+        btn.Interactable = false;
         btn.Clicked.Add(talkUI.EndCurrentTalk);
     }
 

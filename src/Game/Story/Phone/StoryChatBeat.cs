@@ -29,7 +29,8 @@ public abstract class StoryChatBeat : StoryPrefabUI
 
     public override void StartPrefab(StoryTalk storyTalk, StoryTalk? lastTalk, Action endAction)
     {
-        (storyMessage, this.endAction) = (StoryMessage.Of(storyTalk), endAction);
+        storyMessage = StoryMessage.Of(storyTalk);
+        this.endAction = endAction;
         ReceivePart.Node.Active = ContentUI.Node.Active = receiveMsgBtn.Node.Active = false;
         receiveMsgBtn.Clicked.Add(() => Switch(MsgStatus.Talk));
         PhoneHold.Appear(storyMessage.skipReceiveMsgPart ? FadeSeconds : PhoneFade);
@@ -61,7 +62,8 @@ public abstract class StoryChatBeat : StoryPrefabUI
     private void Switch(MsgStatus status)
     {
         if (status <= currentStatus || status > MsgStatus.End) return;
-        (var last, currentStatus) = (currentStatus, status);
+        var last = currentStatus;
+        currentStatus = status;
         arrival?.Kill();
         PhoneHold.LocalAngle = 0;
         if (status == MsgStatus.Receive) Arrive();

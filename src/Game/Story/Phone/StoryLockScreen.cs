@@ -29,8 +29,12 @@ public sealed class StoryLockScreen : Component
     public void Init(StoryMessage message, string sender, bool lit)
     {
         var notice = message.highlightTalk;
-        (PhoneBg.Sprite, TimeText.Text, DateText.Text) = (message.phoneBackgroundImg, message.time, message.date);
-        (Lit.Alpha, BubbleAvatar.Sprite, MsgBubbleRect.Active) = (lit ? 1 : 0, notice.avatar, false);
+        PhoneBg.Sprite = message.phoneBackgroundImg;
+        TimeText.Text = message.time;
+        DateText.Text = message.date;
+        Lit.Alpha = lit ? 1 : 0;
+        BubbleAvatar.Sprite = notice.avatar;
+        MsgBubbleRect.Active = false;
         notice.contentHeight = BubbleContent.Measure(notice.LocalizationContent, NoticeWidth).Y + AroundNotice;
         MsgBubbleRect.Height = notice.contentHeight;
         BubbleName.SetText(sender);

@@ -14,7 +14,8 @@ public sealed class StoryMessageTalkUI : StoryPrefabUI
     {
         var message = StoryMessage.Of(storyTalk);
         List.Init(message);
-        (nextTalkButton.Node.Active, ButtonText.Text) = (false, message.LocalizationButtonText);
+        nextTalkButton.Node.Active = false;
+        ButtonText.Text = message.LocalizationButtonText;
         nextTalkButton.Clicked.Add(endAction);
         Phone.Appear(FadeSeconds);
         Run(Deliver(message, endAction));

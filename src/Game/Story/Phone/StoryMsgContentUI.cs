@@ -23,7 +23,8 @@ public sealed class StoryMsgContentUI : Component
     public void Init(StoryMessage message)
     {
         currentMsg = message;
-        (ButtonText.Text, ConfirmBtn.Node.Active) = (message.LocalizationButtonText, false);
+        ButtonText.Text = message.LocalizationButtonText;
+        ConfirmBtn.Node.Active = false;
         List.Init(message);
         Bar.Rest();
         List.Reveal(message.defaultShownMsgNum - 1, Bar.Covered);

@@ -26,7 +26,9 @@ public sealed class StoryMsgList : Component
     public void Init(StoryMessage message)
     {
         var head = message.highlightTalk;
-        (AvatarImg.Sprite, AccountTxt.Text, Clock.Text) = (head.avatar, head.account, message.time);
+        AvatarImg.Sprite = head.avatar;
+        AccountTxt.Text = head.account;
+        Clock.Text = message.time;
         NameTxt.SetText(head.LocalizationName);
         foreach (var talk in message.talkList)
         {

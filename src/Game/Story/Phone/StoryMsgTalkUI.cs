@@ -24,11 +24,14 @@ public sealed class StoryMsgTalkUI : Component
         TalkData = message;
         if (Avatar.Alive())
         {
-            (Avatar.Sprite, Avatar.Node.Parent!.Active) = (message.avatar, withAvatar);
+            Avatar.Sprite = message.avatar;
+            Avatar.Node.Parent!.Active = withAvatar;
             if (withAvatar) ContentRect.AnchoredPosition += new Vector2(RoomForAvatar, 0);
         }
         var isText = message.image is null;
-        (ContentTxt.Node.Active, ContentImg.Node.Active, ContentImg.Sprite) = (isText, !isText, message.image);
+        ContentTxt.Node.Active = isText;
+        ContentImg.Node.Active = !isText;
+        ContentImg.Sprite = message.image;
         if (isText && !message.readHeightandWidth)
             (message.contentWidth, message.contentHeight) = SizeFor(message.LocalizationContent);
         Node.Height = 0;

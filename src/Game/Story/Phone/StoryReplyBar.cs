@@ -35,12 +35,16 @@ public sealed class StoryReplyBar : Component
     public void Withdraw()
     {
         if (showsDiamonds) GameEntry.UI.CloseUIForm(UIFormType.SimpleValueAreaUI);
-        (Waits, offer, showsDiamonds) = (false, null, false);
+        Waits = false;
+        offer = null;
+        showsDiamonds = false;
     }
 
     public void Draft(string text, Sprite? picture)
     {
-        (Waits, DraftImg.Sprite, DraftImg.Node.Active) = (true, picture, picture is not null);
+        Waits = true;
+        DraftImg.Sprite = picture;
+        DraftImg.Node.Active = picture is not null;
         SendBtn.Node.Appear(FadeSeconds);
         DraftText.SetText(text);
     }

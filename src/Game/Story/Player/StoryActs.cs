@@ -41,7 +41,11 @@ public static class StoryActs
         var (talk, taps, began) = (Player.CurrentTalk, 0, script.App.Clock.RealNow);
         while (Player is { } player && player.CurrentTalk!.name != until)
         {
-            if (player.CurrentTalk != talk) (talk, began) = (player.CurrentTalk, script.App.Clock.RealNow);
+            if (player.CurrentTalk != talk)
+            {
+                talk = player.CurrentTalk;
+                began = script.App.Clock.RealNow;
+            }
             // A conversation on the phone takes its time, but a story that is stuck must fail the script.
             if (script.App.Clock.RealNow < began + LongTalk) script.Pause(0);
             var button = ButtonInTurn(player.Node, taps);

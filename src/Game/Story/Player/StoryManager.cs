@@ -29,7 +29,8 @@ public sealed class StoryManager : Component
 
     public void Play(bool testMode, Action? endAction)
     {
-        (CurrentScene, CurrentTalk) = (null, null);
+        CurrentScene = null;
+        CurrentTalk = null;
         var (last, chapter) = (realLastChapterId, StoryRecorder.Current.chapterId);
         var wentBack = StoryLineManager.IndexOfStoryConfig(last) > StoryLineManager.IndexOfStoryConfig(chapter);
         if (last == -1) Report("start");

@@ -20,7 +20,8 @@ public sealed class StoryPartUI : StoryUI
     public void Play(StoryPart storyPart, bool testMode, Action endAction)
     {
         storyPart.InitTalkData();
-        (this.storyPart, this.endAction) = (storyPart, endAction);
+        this.storyPart = storyPart;
+        this.endAction = endAction;
         StoryRecorder.Current.order = 0;
         StoryConfig.InteractionMode = StoryConfig.InteractionType.Manual;
         EventManager.Instance.NotifyEvent(Constant.Event.StoryAutoPlayButtonShow, true);

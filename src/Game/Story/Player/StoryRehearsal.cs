@@ -67,7 +67,8 @@ internal static class StoryRehearsal
     {
         if (picture is null) return;
         var image = new Node("Rehearsal", active: false).Add<Image>();
-        (image.Sprite, image.Node.Size) = (picture, picture.Size * width / picture.Size.X);
+        image.Sprite = picture;
+        image.Node.Size = picture.Size * width / picture.Size.X;
         image.Node.App.Sprites.Prepare(image.Node);
         image.Node.Destroy();
     }

@@ -70,7 +70,8 @@ public sealed class StorySceneUI : StoryUI
             return;
         }
         StoryRecorder.Current.talk = index + 1;
-        (var last, displayingTalk) = (displayingTalk, talk);
+        var last = displayingTalk;
+        displayingTalk = talk;
         talkUI.Show(talk, last, TalkAt(index + 1), nextScene, GoOn, () => place.MoveBackground(talk));
 
         void GoOn(StorySceneAndTalk to)

@@ -61,8 +61,12 @@ public sealed partial class StoryTalkUI : StoryUI
         Action<StorySceneAndTalk> endAction, Action? moveBgAction)
     {
         StopRoutines();
-        (CurrentTalk, phase, turn) = (talk, Phase.Showing, turn + 1);
-        (this.nextTalk, this.nextScene, this.endAction) = (talk.nextTalk ?? nextTalk, nextScene, endAction);
+        CurrentTalk = talk;
+        phase = Phase.Showing;
+        turn++;
+        this.nextTalk = talk.nextTalk ?? nextTalk;
+        this.nextScene = nextScene;
+        this.endAction = endAction;
         if (StoryManager.Instance is { } manager) manager.CurrentTalk = talk;
         StoryRecorder.Current.order++;
         TLog.chapter_step();

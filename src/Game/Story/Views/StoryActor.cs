@@ -24,12 +24,18 @@ public sealed class StoryActor : Component
     public static StoryActor Of(StoryCharacter character, MixAndMatchSkinBaseManager dresser, Node wings)
     {
         var actor = new Node(character.characterName, wings).Add<StoryActor>();
-        (actor.Character, actor.dresser, actor.wings) = (character, dresser, wings);
+        actor.Character = character;
+        actor.dresser = dresser;
+        actor.wings = wings;
         actor.Figure = dresser.skeletonAnimation.Alive() ? dresser.skeletonAnimation : dresser.Node.Add<Figure>();
         // On the story's canvas it counts in the canvas's units, and lies where its view does.
         dresser.Node.SetParent(actor.Node, keepWorld: false);
-        (dresser.Node.LocalPosition, dresser.Node.Scale, actor.Figure.Node.Scale) = (Vector2.Zero, 1, 1);
-        (actor.Figure.Order, actor.Figure.ShadowWidth, actor.Figure.TakesTaps) = (null, 0, false);
+        dresser.Node.LocalPosition = Vector2.Zero;
+        dresser.Node.Scale = 1;
+        actor.Figure.Node.Scale = 1;
+        actor.Figure.Order = null;
+        actor.Figure.ShadowWidth = 0;
+        actor.Figure.TakesTaps = false;
         actor.Leave();
         return actor;
     }
@@ -46,7 +52,8 @@ public sealed class StoryActor : Component
 
     public void PaintAhead(StoryRole role, float zoom)
     {
-        (Figure.Zoom, Figure.Face) = (MathF.Abs(Character.undertakeScale) * zoom, role.Status?.mood ?? "");
+        Figure.Zoom = MathF.Abs(Character.undertakeScale) * zoom;
+        Figure.Face = role.Status?.mood ?? "";
         Node.App.Sprites.Prepare(Figure.Node);
     }
 
@@ -79,8 +86,16 @@ public sealed class StoryActor : Component
         Play(role, picture);
         var (toPlace, toScale, toColor) = (Node.LocalPosition, Node.LocalScale, Figure.Color);
         if (known)
-            (Node.WorldPosition, Node.LocalScale, Figure.Color) = (place, toScale * scale / Node.WorldScale.Y, color);
-        else (Node.LocalPosition, Figure.Color) = (toPlace + new Vector2(fromSide, 0), toColor.Fade(0));
+        {
+            Node.WorldPosition = place;
+            Node.LocalScale = toScale * scale / Node.WorldScale.Y;
+            Figure.Color = color;
+        }
+        else
+        {
+            Node.LocalPosition = toPlace + new Vector2(fromSide, 0);
+            Figure.Color = toColor.Fade(0);
+        }
         const float Seconds = StoryCharacter.CHARACTER_SHOW_TIME;
         motion = Motion.Sequence().OwnedBy(this)
             .Append(Node.MoveTo(toPlace, Seconds, Space.Local).Ease(Ease.OutCubic))

@@ -29,7 +29,8 @@ public sealed class StoryBackground : Component
         var template = scene.IsRoom ? null
             : scene.needUndertakeBackground ? scene.undertakeBgPrefab
             : scene.backgroundPrefab;
-        (background.Sprite, background.Color) = (scene.background, scene.backgroundColor);
+        background.Sprite = scene.background;
+        background.Color = scene.backgroundColor;
         background.Enabled = scene is { needUndertakeBackground: false, background: not null } && template is null;
         if (template is not null) Furnish(Node.App.Templates.Make(template, EmptyBackground), undertake);
         view = StartView();
@@ -79,7 +80,8 @@ public sealed class StoryBackground : Component
             ? picture.Size
             : new Vector2(Screen.ReferenceWidth, Screen.ReferenceHeight);
         var cover = MathF.Max(Node.Width / natural.X, Node.Height / natural.Y);
-        (background.Node.Size, EmptyBackground.Scale) = (natural * cover, cover);
+        background.Node.Size = natural * cover;
+        EmptyBackground.Scale = cover;
         (background.Node.AnchoredPosition, background.Node.Scale) = (Place(), view.Scale);
     }
 

@@ -14,7 +14,8 @@ public sealed class StoryButtonUI : StoryUI
     public void Show(StoryButton storyButton, Action clickAction)
     {
         this.clickAction = clickAction;
-        (text.Text, text.FontSize) = (storyButton.ButtonLocalizationText, storyButton.buttonTextSize);
+        text.Text = storyButton.ButtonLocalizationText;
+        text.FontSize = storyButton.buttonTextSize;
         button.Node.Width = storyButton.buttonWidth;
         button.Node.AnchoredPosition = button.Node.AnchoredPosition with { Y = storyButton.buttonOffsetY };
         Node.Appear(FadeSeconds).Ease(Ease.InOutCubic);

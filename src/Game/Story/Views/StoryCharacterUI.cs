@@ -129,7 +129,8 @@ public sealed class StoryCharacterUI : StoryUI
         var node = portrait.Node;
         var place = new Vector2(side * ((Screen.ReferenceWidth - size * node.Width) / 2 - TO_POS_MARGIN_BORDER),
             float.Lerp(ShrinksTowards, TO_POS_Y + talk.dialog.positionVerticalOffset, size));
-        (node.Active, portrait.Alpha) = (true, 0);
+        node.Active = true;
+        portrait.Alpha = 0;
         (node.LocalPosition, node.LocalScale) =
             (place + new Vector2(side < 0 ? -5 : 10, 0), new Vector2(side * size, size));
         sequence?.Kill();

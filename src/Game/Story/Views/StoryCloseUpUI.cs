@@ -35,13 +35,17 @@ public sealed class StoryCloseUpUI : StoryUI
             (actor = role.Actor).Play(role with { Flip = mirror }, undertake, ZoomOf(foreground));
         else if (foreground.closeUp is { } picture)
         {
-            (image.Node.Active, image.Sprite, image.FlipX) = (true, picture, mirror);
+            image.Node.Active = true;
+            image.Sprite = picture;
+            image.FlipX = mirror;
             image.Node.Size = foreground.closeUpWidth == 0
                 ? picture.Size
                 : picture.Size * MathF.Abs(foreground.closeUpWidth) / picture.Size.X;
         }
         sequence?.Kill();
-        (Node.AnchoredPosition, Node.Scale, Group.Alpha) = (foreground.closeUpOffset, 1, 1);
+        Node.AnchoredPosition = foreground.closeUpOffset;
+        Node.Scale = 1;
+        Group.Alpha = 1;
         if (animation) Enter(foreground);
     }
 

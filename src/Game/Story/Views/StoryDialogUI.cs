@@ -40,7 +40,9 @@ public sealed class StoryDialogUI : StoryUI
     {
         sequence?.Kill();
         shake?.Kill();
-        (currentContentText, this.hasSelections, isTypewriting) = (contentText, hasSelections, false);
+        currentContentText = contentText;
+        this.hasSelections = hasSelections;
+        isTypewriting = false;
         Node.Active = true;
         Node.AnchoredPosition = new Vector2(0, contentText.positionVerticalOffset + DEFAULT_POS_Y);
         ShowTapToContinue(false);
@@ -61,7 +63,8 @@ public sealed class StoryDialogUI : StoryUI
 
     public void ShowDialogContent(StoryDialog contentText, Action endAction)
     {
-        (currentContentText, isTypewriting) = (contentText, true);
+        currentContentText = contentText;
+        isTypewriting = true;
         if (contentText.shake) shake = Node.Shake(1, new Vector2(5)).Ease(Ease.Linear);
         TypingBegins?.Invoke();
         content.ShowText(Line, () =>
@@ -117,8 +120,10 @@ public sealed class StoryDialogUI : StoryUI
         var own = line.changeDialogBackground ? line : null;
         bgImg.Sprite = own?.dialogBackgroundSprite
             ?? (Narrates ? narratorDialogSprite : thinks ? thinkDialogSprite : speakDialogSprite);
-        (nameBg.Sprite, arrow.Sprite) = (own?.dialogNameBgSprite ?? nameBgSprite, own?.dialogTailSprite ?? tailSprite);
-        (nameBg.Node.Active, arrow.Node.Active) = (!Narrates, !Narrates && !thinks);
+        nameBg.Sprite = own?.dialogNameBgSprite ?? nameBgSprite;
+        arrow.Sprite = own?.dialogTailSprite ?? tailSprite;
+        nameBg.Node.Active = !Narrates;
+        arrow.Node.Active = !Narrates && !thinks;
         characterName.Text = Narrates ? "" : name;
         nameBg.Node.Width = MathF.Max(GetTextPreferedWidth(name, characterName), LeastNameWidth + 16) + AroundName;
     }

@@ -6,7 +6,9 @@ internal static class StoryFades
     public static Tween Appear(this Node node, float seconds)
     {
         var group = GroupOf(node);
-        (node.Active, group.Alpha, group.BlocksTaps) = (true, 0, true);
+        node.Active = true;
+        group.Alpha = 0;
+        group.BlocksTaps = true;
         return group.FadeTo(1, seconds);
     }
 

@@ -28,7 +28,8 @@ public sealed class StorySelectionUI : Component
 
     public void SetSelection(StorySelection selection, int coins, bool testMode, Action clickAction)
     {
-        (text.Align, text.Text) = (selection.textAnchor, selection.LocalizationText);
+        text.Align = selection.textAnchor;
+        text.Text = selection.LocalizationText;
         if (selection.width != 0) Node.Width = selection.width;
         button.Get<Image>()!.Sprite = spritesBg[(int)selection.buttonColor];
         text.Get<Outline>()!.OutlineColor = colors[(int)selection.buttonColor];

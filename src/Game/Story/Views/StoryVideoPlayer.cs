@@ -13,7 +13,8 @@ public sealed class StoryVideoPlayer : Component
     public bool Play(string film, bool withSound, bool fadesIn)
     {
         if (Film.Find(film) is null) return false;
-        (Node.Active, videoPlayer.Silent) = (true, !withSound);
+        Node.Active = true;
+        videoPlayer.Silent = !withSound;
         videoPlayer.Play(film);
         Fade(fadesIn ? 0 : 1, 1);
         return true;

@@ -31,7 +31,8 @@ public sealed class Typewriter : Component
     {
         StopRoutines();
         textComponent.VisibleCharacters = int.MaxValue;
-        (var end, endAction) = (endAction, null);
+        var end = endAction;
+        endAction = null;
         end?.Invoke();
     }
 

@@ -20,7 +20,8 @@ public sealed class TownLetBuildingTheme
     private TownLetBuildingTheme(int id)
     {
         // A look is named by the ending of its houses' pictures: "cafe-spring".
-        (this.id, name) = (id, HousePicture(0, id)?.Split('-') is [_, var ending] ? ending : "");
+        this.id = id;
+        name = HousePicture(0, id)?.Split('-') is [_, var ending] ? ending : "";
         var looks = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(
             App.Current.Files.ReadText(TonesFile))!;
         tones = looks.TryGetValue(name, out var look)

@@ -13,11 +13,15 @@ public sealed class TownletThemeSelectItem : Component
 
     public void Init(int skinId, int volumeId, bool locked)
     {
-        (ThemeId, Lock.Active, Node.Name) = (skinId, locked, $"Look{skinId}");
+        ThemeId = skinId;
+        Lock.Active = locked;
+        Node.Name = $"Look{skinId}";
         Img_Preview.Sprite = TownLetBuildingTheme.Of(skinId).PreViewSprite;
-        (Text_Index.Node.Parent!.Active, Text_Index.Text) = (volumeId > 0, $"{volumeId}");
+        Text_Index.Node.Parent!.Active = volumeId > 0;
+        Text_Index.Text = $"{volumeId}";
         if (Row is not { } row) return;
         Text_Index.Color = row.VolColor;
-        (Text_Name.Text, Text_Name.Color) = (row.ThemeName.ToLocalizedString(), row.NameOutlineColor);
+        Text_Name.Text = row.ThemeName.ToLocalizedString();
+        Text_Name.Color = row.NameOutlineColor;
     }
 }

@@ -93,7 +93,9 @@ public sealed class TownLetAvatar : Component
     private void Rest(float scale)
     {
         avatarRoot.KillTweens();
-        (avatarRoot.AnchoredPosition, avatarRoot.Scale, rewardEffect.Active) = (Vector2.Zero, scale, false);
+        avatarRoot.AnchoredPosition = Vector2.Zero;
+        avatarRoot.Scale = scale;
+        rewardEffect.Active = false;
     }
 
     private void DoFloat(float from)

@@ -26,7 +26,8 @@ public sealed class TownLetBuilding : Component
     /// <param name="people">The layer of the map in which people stand.</param>
     public void Init(TownLetAvatar avatarTemplate, int id, Node people)
     {
-        (buildingId, Node.Name) = (id, $"House{id}");
+        buildingId = id;
+        Node.Name = $"House{id}";
         resident = GameEntry.Resource.Instantiate(avatarTemplate.Node, people).Get<TownLetAvatar>()!;
         (avatarGroupRect = new Node($"People{id}", people)).Fill();
         avatars.Init(avatarTemplate, avatarGroupRect, hidePrefab: false);

@@ -47,7 +47,8 @@ public sealed class TownMap : Component
     {
         var theme = Theme = TownLetBuildingTheme.Of(skinId);
         var railing = theme.Scenery("map/bridge-front");
-        (BgView.Sprite, Glows.Active) = (theme.BGSprite, theme.LampsAreLit);
+        BgView.Sprite = theme.BGSprite;
+        Glows.Active = theme.LampsAreLit;
         TownPlan.Stand(Railing, railing, Vector2.Zero, railing.Origin);
         foreach (var (thing, image) in things)
             TownPlan.Stand(image, theme.Scenery("things/" + thing.Name), thing.Pivot, thing.At);

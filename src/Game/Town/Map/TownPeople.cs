@@ -16,13 +16,15 @@ public static class TownPeople
         if (HasOwnFigure(npcId))
         {
             figure.Data = figure.Node.App.Figures.Find("art/" + picture);
-            (figure.Zoom, figure.ShadowWidth) = (height / OwnHeight, OwnShadow);
+            figure.Zoom = height / OwnHeight;
+            figure.ShadowWidth = OwnShadow;
         }
         else if (picture.Split('/') is [var who, _])
         {
             var wardrobe = new Wardrobe(figure, who);
             wardrobe.Dress(wardrobe.Usual.Prepend(BaseSkin));
-            (figure.Zoom, figure.ShadowWidth) = (height / CastHeight, CastShadow);
+            figure.Zoom = height / CastHeight;
+            figure.ShadowWidth = CastShadow;
         }
         figure.Face = happy ? "happy" : "neutral";
     }

@@ -55,7 +55,8 @@ public sealed class TownPlan
     {
         image.Node.Pivot = new Vector2(pivot.X / sprite.Size.X, 1 - pivot.Y / sprite.Size.Y);
         Put(image.Node, at);
-        (image.Sprite, image.Node.Size) = (sprite, sprite.Size);
+        image.Sprite = sprite;
+        image.Node.Size = sprite.Size;
     }
 
     private static Vector2 Point(JsonElement pair) => new(pair[0].GetSingle(), pair[1].GetSingle());

@@ -21,7 +21,8 @@ public sealed partial class TownletPanel
         if (!Town.TryGetNewPlayerGuide(out _)) return false;
         Town.ForeceSetNewPlayerGuide(MapStep);
         ShowPeople(false);
-        (mapGuideObj.Node.Active, RedHint.Node.Active) = (true, false);
+        mapGuideObj.Node.Active = true;
+        RedHint.Node.Active = false;
         NewPlayerGuideUI.ShowTownletGuide(MapStep, clickAction: OnClickNewPlayerMapGuide, skipped: SkipGuide);
         Town.FinishNewPlayerGuide(MapStep);
         return true;
@@ -30,7 +31,8 @@ public sealed partial class TownletPanel
     private void OnClickNewPlayerMapGuide()
     {
         GameEntry.UI.CloseUIForm(UIFormType.NewUserGuideUI);
-        (mapGuideObj.Node.Active, RedHint.Node.Active) = (false, true);
+        mapGuideObj.Node.Active = false;
+        RedHint.Node.Active = true;
         if (!Town.TryGetNewPlayerGuide(out var step) || !Tasks.TryGetGuideNpc(out var npcId)
             || Map.Avatars.FirstOrDefault(each => each.NPCID == npcId) is not { } avatar)
         {
@@ -46,7 +48,8 @@ public sealed partial class TownletPanel
     private void SkipGuide()
     {
         Town.ForeceSetNewPlayerGuide(TownletManager.GuideOver);
-        (mapGuideObj.Node.Active, RedHint.Node.Active) = (false, true);
+        mapGuideObj.Node.Active = false;
+        RedHint.Node.Active = true;
         ShowPeople(true);
     }
 }

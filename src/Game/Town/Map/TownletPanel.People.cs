@@ -41,7 +41,8 @@ public sealed partial class TownletPanel
         foreach (var building in Map.Buildings)
             building.ShowResident(idle.Find(npc => npc.Locations.Contains(building.buildingId))?.ID);
         var wishes = Map.Avatars.Count(static avatar => avatar.State != TownletTaskState.TaskDoing);
-        (TaskCount.Node.Parent!.Active, TaskCount.Text) = (wishes > 0, $"{wishes}");
+        TaskCount.Node.Parent!.Active = wishes > 0;
+        TaskCount.Text = $"{wishes}";
     }
 
     private void ShowPeople(bool shown)

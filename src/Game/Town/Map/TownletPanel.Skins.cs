@@ -94,7 +94,9 @@ public sealed partial class TownletPanel
     {
         GameEntry.Sound.PlaySound(PopSound);
         ShowPeople(false);
-        (Controls.Active, blackMask.Node.Active, blackMask.Alpha) = (false, true, 0);
+        Controls.Active = false;
+        blackMask.Node.Active = true;
+        blackMask.Alpha = 0;
         sheet.AnchoredPosition = new Vector2(0, -sheet.Height - HiddenBelow);
         return Slide(sheet, 0, seconds);
     }
@@ -114,7 +116,9 @@ public sealed partial class TownletPanel
         slide?.Kill();
         chosen = null;
         themeSelectPanel.Node.Active = ThemePanel.Node.Active = blackMask.Node.Active = false;
-        (Controls.Active, RedHint.Node.Active, nevigation.Node.AnchoredPosition) = (true, true, Vector2.Zero);
+        Controls.Active = true;
+        RedHint.Node.Active = true;
+        nevigation.Node.AnchoredPosition = Vector2.Zero;
         foreach (var building in Map.Buildings) building.Highlight(false);
         ShowPeople(true);
         UpdateHints();

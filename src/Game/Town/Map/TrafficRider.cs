@@ -21,7 +21,8 @@ public sealed class TrafficRider : Component
 
     public void Init(Vector2[] line, TownletCarAsset townletCar, int segment = 0, float share = 0)
     {
-        (path, car) = (line, townletCar);
+        path = line;
+        car = townletCar;
         Enter(segment);
         driven = SegmentLength * share;
         Show();
@@ -63,7 +64,8 @@ public sealed class TrafficRider : Component
     // The drawings go to the lower left and the upper right; the other two ways are their mirror images.
     private void Enter(int segment)
     {
-        (currentIndex, Heading) = (segment, Vector2.Normalize(path[segment + 1] - path[segment]));
+        currentIndex = segment;
+        Heading = Vector2.Normalize(path[segment + 1] - path[segment]);
         var goesDown = Heading.Y > 0;
         var mirrored = goesDown ? Heading.X >= 0 : Heading.X <= 0;
         TownPlan.Stand(riderImage, goesDown ? car.leftDownsprite : car.rightTopsprite,

@@ -13,7 +13,8 @@ public sealed class TownletNpcTalkItem : Component
     public void Talk(TownletNpcTalkData line, Action? endAction, bool hasAnimation)
     {
         var person = GameEntry.DataTable.Row<DRTownCharacter>(line.npcID);
-        (Face.Sprite, Speaker.Text) = (person?.Bust(), person?.Name.ToLocalizedString() ?? "");
+        Face.Sprite = person?.Bust();
+        Speaker.Text = person?.Name.ToLocalizedString() ?? "";
         Theme.Show((person?.Color ?? 0) - 1);
         typewriter.ShowText(line.talk, endAction, hasAnimation);
     }

@@ -21,7 +21,8 @@ public sealed partial class TownletNpcTalkPanel
     {
         closeBtn.Node.Active = task is { IsFinished: false } or { IsClaim: true };
         helpBtn.Node.Active = giveUpBtn.Node.Active = task is { IsFinished: false };
-        (claimBtn.Node.Active, claimBtn.Interactable) = (task is { IsFinished: true, IsClaim: false }, true);
+        claimBtn.Node.Active = task is { IsFinished: true, IsClaim: false };
+        claimBtn.Interactable = true;
         m_taskPanel.Node.Active = task is not null;
         if (task is not null) m_taskPanel.Show(task);
     }

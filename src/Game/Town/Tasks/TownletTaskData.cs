@@ -114,19 +114,29 @@ public sealed class TownletTaskData
     /// <summary>Takes over the time, the talks and the place in the slot's cycle.</summary>
     public TownletTaskData WithHistoryOf(TownletTaskData old)
     {
-        (TimeLimit, IsTimeLimit, IsAccess) = (old.TimeLimit, old.IsTimeLimit, old.IsAccess);
-        (PreRefreshCount, PreTaskType) = (old.PreRefreshCount, old.PreTaskType);
-        (hasReadPreTalk, _ReadPreTalkTime) = (old.hasReadPreTalk, new(old._ReadPreTalkTime.dateTime));
-        (hasReadPostTalk, _ReadPostTalkTime) = (old.hasReadPostTalk, new(old._ReadPostTalkTime.dateTime));
-        (_startTimeContainer, EndTime) = (new(old.StartTime), old.EndTime);
+        TimeLimit = old.TimeLimit;
+        IsTimeLimit = old.IsTimeLimit;
+        IsAccess = old.IsAccess;
+        PreRefreshCount = old.PreRefreshCount;
+        PreTaskType = old.PreTaskType;
+        hasReadPreTalk = old.hasReadPreTalk;
+        _ReadPreTalkTime = new(old._ReadPreTalkTime.dateTime);
+        hasReadPostTalk = old.hasReadPostTalk;
+        _ReadPostTalkTime = new(old._ReadPostTalkTime.dateTime);
+        _startTimeContainer = new(old.StartTime);
+        EndTime = old.EndTime;
         return this;
     }
 
     public TownletTaskData WithProgressOf(TownletTaskData old)
     {
-        (TaskProcess, TaskCoefficient, IsClaim) = (old.TaskProcess, old.TaskCoefficient, old.IsClaim);
-        (RewardId, RewardNumber) = (old.RewardId, old.RewardNumber);
-        (LimitRewardId, LimitRewardNumber) = (old.LimitRewardId, old.LimitRewardNumber);
+        TaskProcess = old.TaskProcess;
+        TaskCoefficient = old.TaskCoefficient;
+        IsClaim = old.IsClaim;
+        RewardId = old.RewardId;
+        RewardNumber = old.RewardNumber;
+        LimitRewardId = old.LimitRewardId;
+        LimitRewardNumber = old.LimitRewardNumber;
         return this;
     }
 

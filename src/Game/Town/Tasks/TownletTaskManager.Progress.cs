@@ -8,7 +8,8 @@ public sealed partial class TownletTaskManager
     public void AccessTask(int taskId)
     {
         if (!TryGetTask(taskId, out var task) || task.IsAccess) return;
-        (task.IsAccess, task.hasReadPreTalk) = (true, true);
+        task.IsAccess = true;
+        task.hasReadPreTalk = true;
         task._ReadPreTalkTime.SetValue(TimeUtils.Now);
         task.Begin();
         Save();
@@ -48,9 +49,13 @@ public sealed partial class TownletTaskManager
     public bool TryGetTaskReward(int taskId, [NotNullWhen(true)] out TownletTaskData? oldTask,
         out TownletTaskData? newTask, [NotNullWhen(true)] out List<RewardItem>? rewards)
     {
-        (oldTask, newTask, rewards) = (null, null, null);
+        oldTask = null;
+        newTask = null;
+        rewards = null;
         if (!TryGetTask(taskId, out var task) || task.State != TownletTaskState.TaskDone) return false;
-        (oldTask, rewards, task.IsClaim) = (task, [task.GetRewardItem()], true);
+        oldTask = task;
+        rewards = [task.GetRewardItem()];
+        task.IsClaim = true;
         TLog.Townlet_FinishTask(taskId, task.IsTimeLimit);
         ItemManager.Instance.GetRewards(rewards, Source);
         Data!.WeeklyTaskCurrentCount++;

@@ -72,7 +72,8 @@ public sealed partial class TownletTaskManager
     /// <summary>The goal that a lost level would cost the town, and how much of it the coming levels hold.</summary>
     public bool HasTownletTaskRetrain(out Goals.MatchGameGoalsType goal, out int amount)
     {
-        (goal, amount) = (GoalTask?.Goal ?? Goals.MatchGameGoalsType.None, 0);
+        goal = GoalTask?.Goal ?? Goals.MatchGameGoalsType.None;
+        amount = 0;
         if (GoalTask is null) return false;
         Goals.CheckData();
         return Goals.TryGetGoalTypeInfo(goal, out amount, out _, out _, out _);

@@ -28,7 +28,10 @@ public sealed partial class TownletTaskManager
         chest.IsClaim = true;
         TLog.Townlet_Weeklytask(chest.ID, data.Turn);
         if (data.WeeklyTaskList.Exists(next => next.ID == chest.ID + 1))
-            (data.WeeklyTaskCurrentID, data.WeeklyTaskCurrentCount) = (chest.ID + 1, 0);
+        {
+            data.WeeklyTaskCurrentID = chest.ID + 1;
+            data.WeeklyTaskCurrentCount = 0;
+        }
         Save();
         var rewards = chest.GetRewards();
         ItemManager.Instance.GetRewards(rewards, WeeklySource, notify: true);
@@ -50,9 +53,12 @@ public sealed partial class TownletTaskManager
     /// <summary>The bar as it stood before the last claim; false if that claim had no chest left to fill.</summary>
     public bool TryGetNowAnimaWeeklyTaskState(out int current, out int max, out int boxIndex)
     {
-        (current, max, boxIndex) = (0, 0, 0);
+        current = 0;
+        max = 0;
+        boxIndex = 0;
         if (Open is not { } data) return false;
-        (current, max) = (Math.Max(0, data.WeeklyTaskCurrentCount - 1), data.Chest.TaskNumber);
+        current = Math.Max(0, data.WeeklyTaskCurrentCount - 1);
+        max = data.Chest.TaskNumber;
         if (data.EndsLadder(current)) return false;
         boxIndex = data.Chest.TreasureChest;
         return true;

@@ -101,7 +101,8 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
 
     public void BeginDay()
     {
-        (Data!.Today, Data.TodayLimitCount) = (TimeUtils.Now, 0);
+        Data!.Today = TimeUtils.Now;
+        Data.TodayLimitCount = 0;
         Save();
     }
 

@@ -77,7 +77,9 @@ public sealed class TownletTaskManagerData
 
     public void BeginWeek()
     {
-        (WeekStartTime, WeeklyTaskCurrentID, WeeklyTaskCurrentCount) = (TimeUtils.Now, 1, 0);
+        WeekStartTime = TimeUtils.Now;
+        WeeklyTaskCurrentID = 1;
+        WeeklyTaskCurrentCount = 0;
         WeeklyTaskList = [.. GameEntry.DataTable.Rows<DRTownTaskWeekly>().Select(TownletWeeklyTaskData.Of)];
         Turn++;
     }

@@ -29,8 +29,10 @@ public sealed class TownTrackChest : Component
     {
         Node.Active = (chest = shown) is not null;
         if (chest is null) return;
-        (Picture.Sprite, Number.Text) = (chest.Picture(chest.IsClaim), $"{chest.TaskNumber}");
-        (Glow.Active, Tick.Active) = (isDue, chest.IsClaim);
+        Picture.Sprite = chest.Picture(chest.IsClaim);
+        Number.Text = $"{chest.TaskNumber}";
+        Glow.Active = isDue;
+        Tick.Active = chest.IsClaim;
     }
 
     protected override void OnCreated() => Get<Button>()!.Clicked.Add(() => chest.Peek(Node));

@@ -61,7 +61,8 @@ public sealed class TownletWeeklyRewardCell : Component
         if (step is null) return;
         var passed = TownletTaskManager.Instance.HasPassWeeklyTask(step.ID);
         Get<LookSwitch>()!.Show((int)(passed ? Look.Collected : step == current ? Look.Current : Look.Ahead));
-        (Need.Text, Chest.Get<Image>()!.Sprite) = ($"{step.TaskNumber}", step.Picture(open: passed));
+        Need.Text = $"{step.TaskNumber}";
+        Chest.Get<Image>()!.Sprite = step.Picture(open: passed);
         var rewards = step.GetRewards();
         Prizes.Show(rewards, numberOnly: true);
     }

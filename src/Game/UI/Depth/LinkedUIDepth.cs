@@ -22,7 +22,8 @@ public sealed class LinkedUIDepth : Component
 
     public void Init(Canvas targetCanvas, bool isUI, bool clickable, int order, bool coverUIDepth)
     {
-        (TargetCanvas, this.order) = (targetCanvas, order);
+        TargetCanvas = targetCanvas;
+        this.order = order;
         this.isUI = isUI;
         Clickable = clickable;
         CoverUIDepth = coverUIDepth;

@@ -33,10 +33,12 @@ public sealed class UIEffectLoader : Component
             return;
         }
         var effect = MainPartical = template.Copy(Node);
-        (effect.LocalPosition, effect.Scale, effect.Active) =
-            (Vector2.Zero, m_ScreenAdaptation ? 1 : m_BaseScale, true);
+        effect.LocalPosition = Vector2.Zero;
+        effect.Scale = m_ScreenAdaptation ? 1 : m_BaseScale;
+        effect.Active = true;
         var depth = effect.GetOrAdd<UIDepth>();
-        (depth.isUI, depth.order) = (false, m_Order);
+        depth.isUI = false;
+        depth.order = m_Order;
         depth.Refresh();
     }
 

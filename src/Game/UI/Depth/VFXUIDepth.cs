@@ -76,7 +76,8 @@ public sealed class UISortingOrder : Component
     public void ChangeOrder(int order)
     {
         if (isChangeOrder) return;
-        (sortingOrder, isChangeOrder) = (order, true);
+        sortingOrder = order;
+        isChangeOrder = true;
         if (Node.Get<Canvas>() is { } canvas) canvas.Order = order;
     }
 }

@@ -51,7 +51,10 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         var type = dialogData?.activityType ?? ActivityIntroduceEnum.Townlet;
         image.Sprite = ActivitySprites[(int)type];
         if (type == ActivityIntroduceEnum.Townlet)
-            (nameText.Text, desText.Text) = (TextTown.ToLocalizedString(), TextAboutTown.ToLocalizedString());
+        {
+            nameText.Text = TextTown.ToLocalizedString();
+            desText.Text = TextAboutTown.ToLocalizedString();
+        }
         GameEntry.Sound.PlaySound(Fanfare);
         ShowStartAnimation();
     }
@@ -73,13 +76,18 @@ public sealed class ActivityIntroduceDialog : BaseDialog
         SetFadedAlpha(0);
         ShowEffects(false);
         tapToContinueBtn.Node.Active = false;
-        (tipsTrans.Alpha, desText.Alpha) = (1, 1);
+        tipsTrans.Alpha = 1;
+        desText.Alpha = 1;
         var panel = tipsTrans.Node;
         panel.LocalPosition += new Vector2(SlideWay, 0);
         entryTween = Motion.Sequence().OwnedBy(this)
             .Append(guiGradient.DOFade(1, FadeIn))
             .CallAt(.1f, () => effects_explode.Active = effects_firework.Active = true)
-            .CallAt(.2f, () => (effects_explode.Active, effects_keep.Active) = (false, true))
+            .CallAt(.2f, () =>
+            {
+                effects_explode.Active = false;
+                effects_keep.Active = true;
+            })
             .Insert(FadeIn, panel.MoveTo(tipsOrigin!.Value, FadeIn, Space.Local))
             .Wait(RestTime)
             .Call(() => tapToContinueBtn.Node.Active = true);
@@ -116,7 +124,8 @@ public sealed class ActivityIntroduceDialog : BaseDialog
             .Call(() =>
             {
                 icon.Destroy();
-                (effect.WorldPosition, effect.Active) = (target.WorldPosition, true);
+                effect.WorldPosition = target.WorldPosition;
+                effect.Active = true;
             })
             .Wait(.4f)
             .Call(() => Close(true));
@@ -128,7 +137,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
     private void SetFadedAlpha(float alpha)
     {
         foreach (var graphic in fadeGraphics) graphic.Alpha = alpha;
-        (guiGradient.TopColor, guiGradient.BottomColor) =
-            (guiGradient.TopColor.Fade(alpha), guiGradient.BottomColor.Fade(alpha));
+        guiGradient.TopColor = guiGradient.TopColor.Fade(alpha);
+        guiGradient.BottomColor = guiGradient.BottomColor.Fade(alpha);
     }
 }

@@ -23,8 +23,10 @@ public partial class BaseDialog
             node.Add<Canvas>().OwnOrder = true;
             backdrop = node.Add<Backdrop>();
             if (DimDeep)
-                (backdrop.Upper, backdrop.Lower) =
-                    (backdrop.Upper with { A = DeepDim }, backdrop.Upper with { A = DeepDim });
+            {
+                backdrop.Upper = backdrop.Upper with { A = DeepDim };
+                backdrop.Lower = backdrop.Upper;
+            }
         }
         backdrop.Node.SetParent(Node.Parent, keepWorld: false);
         // Straight below the form; one that lay below it already leaves a gap when it moves.

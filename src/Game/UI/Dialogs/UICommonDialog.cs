@@ -18,8 +18,10 @@ public sealed class CommonDialogData : IReference
     {
         var data = ReferencePool.Acquire<CommonDialogData>();
         data.Context = context;
-        (data.Confirm, data.ConfirmEvent) = (confirm, confirmEvent);
-        (data.Cancel, data.CancelEvent) = (cancel, cancelEvent);
+        data.Confirm = confirm;
+        data.ConfirmEvent = confirmEvent;
+        data.Cancel = cancel;
+        data.CancelEvent = cancelEvent;
         return data;
     }
 

@@ -19,7 +19,8 @@ public sealed class CountBar : Component
 
     public void Show(float current, int total)
     {
-        (count, goal) = (current, total);
+        count = current;
+        goal = total;
         if (Count.Alive()) Count.Text = string.Format(Format, (int)MathF.Round(count), goal);
         Stretch();
     }

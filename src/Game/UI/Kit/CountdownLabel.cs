@@ -35,9 +35,17 @@ public sealed class CountdownLabel : Component
         Follow(() => (end - TimeUtils.Now).TotalSeconds, onEnded);
 
     /// <summary>Leaves the label to others.</summary>
-    public void Stop() => (secondsLeft, ended) = (null, null);
+    public void Stop()
+    {
+        secondsLeft = null;
+        ended = null;
+    }
 
-    protected override void OnEnabled() => (shown, nextAsk) = (-1, 0);
+    protected override void OnEnabled()
+    {
+        shown = -1;
+        nextAsk = 0;
+    }
 
     protected override void OnUpdate()
     {

@@ -144,14 +144,16 @@ public sealed class PriceButton : Component
     private void Show(Look look, string text)
     {
         var (sprites, colours) = (Node.App.Sprites, Main ? Plain : look);
-        (pay, Product) = (null, null);
-        (Amount.Text, Sign.Node.Active) = (text, look.Picture is not null);
+        pay = null;
+        Product = null;
+        Amount.Text = text;
+        Sign.Node.Active = look.Picture is not null;
         if (look.Picture is not null) Sign.Sprite = sprites.Get(look.Picture);
         // A button that is switched off keeps its grey, and takes these colours when it is switched on.
         var usable = Button.Interactable;
         Button.Interactable = true;
-        (Get<Image>()!.Sprite, Amount.Get<Outline>()!.OutlineColor) =
-            (sprites.Get(colours.Face), colours.Rim.ToColor());
+        Get<Image>()!.Sprite = sprites.Get(colours.Face);
+        Amount.Get<Outline>()!.OutlineColor = colours.Rim.ToColor();
         Button.Interactable = usable;
     }
 }

@@ -33,7 +33,9 @@ public sealed class LaunchUI : MonoSingleton<LaunchUI>
     {
         if (!launchCanvas.Alive()) return;
         var (canvas, group) = (launchCanvas.GetOrAdd<Canvas>(), launchCanvas.GetOrAdd<CanvasGroup>());
-        (canvas.OwnOrder, canvas.Order, canvas.TakesTaps) = (true, InFront, false);
+        canvas.OwnOrder = true;
+        canvas.Order = InFront;
+        canvas.TakesTaps = false;
         Motion.To(() => group.Alpha, alpha => group.Alpha = alpha, 0, FadeTime).OwnedBy(launchCanvas)
             .OnComplete(launchCanvas.Destroy);
         launchCanvas = null;

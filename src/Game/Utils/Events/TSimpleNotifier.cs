@@ -13,7 +13,8 @@ public class TSimpleNotifier<T>(T? defaultValue = default)
         set
         {
             if (EqualityComparer<T>.Default.Equals(m_curValue, value)) return;
-            (m_lastValue, m_curValue) = (m_curValue, value);
+            m_lastValue = m_curValue;
+            m_curValue = value;
             _NotifyChanged();
         }
     }

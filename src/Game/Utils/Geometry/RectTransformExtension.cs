@@ -29,7 +29,8 @@ public static class RectTransformExtension
     public static Node? GetCloseOne(this Node source, IReadOnlyList<Node> targets, Camera camera, out bool isContains,
         out bool isIntersect)
     {
-        (isContains, isIntersect) = (false, false);
+        isContains = false;
+        isIntersect = false;
         if (targets.MinBy(source.DistanceToCorner) is not { } closest) return null;
         isContains = isIntersect = SeenIn(closest.WorldPosition);
         foreach (var corner in closest.Corners()) isIntersect |= SeenIn(corner);

@@ -17,7 +17,9 @@ public abstract class CellList<T> : IEnumerable<T> where T : Component
     /// <summary>Binds the list to its template and parent; the cells that it had are forgotten.</summary>
     public virtual void Init(T prefab, Node parent, bool hidePrefab = true)
     {
-        (this.prefab, this.parent, slots) = (prefab, parent, []);
+        this.prefab = prefab;
+        this.parent = parent;
+        slots = [];
         if (hidePrefab) prefab.Node.Active = false;
     }
 

@@ -36,14 +36,19 @@ public sealed class UDictionary<K, V> : Dictionary<K, V>, IUDictionary where K :
 
     public string GetGUIString() => string.Concat(this.Select(static entry => $"{entry.Key}:{entry.Value}\n"));
 
-    public void OnBeforeSerialize() => (_SerialKeys, _SerialValues) = ([.. Keys], [.. Values]);
+    public void OnBeforeSerialize()
+    {
+        _SerialKeys = [.. Keys];
+        _SerialValues = [.. Values];
+    }
 
     /// <summary>Arrays that don't fit each other are left alone.</summary>
     public void OnAfterDeserialize()
     {
         if (_SerialKeys is null || _SerialValues is null || _SerialKeys.Length != _SerialValues.Length) return;
         foreach (var (key, value) in _SerialKeys.Zip(_SerialValues)) Add(key, value);
-        (_SerialKeys, _SerialValues) = (null, null);
+        _SerialKeys = null;
+        _SerialValues = null;
     }
 }
 

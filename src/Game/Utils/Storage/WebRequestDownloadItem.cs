@@ -28,7 +28,8 @@ public abstract class DownloadItem
             ? Uri.UnescapeDataString(address.AbsolutePath)
             : url;
         name = name[(name.LastIndexOfAny(['/', '\\']) + 1)..];
-        (m_srcUrl, m_saveFilePath) = (url, $"{path}/{string.Concat(name.Split(Path.GetInvalidFileNameChars()))}");
+        m_srcUrl = url;
+        m_saveFilePath = $"{path}/{string.Concat(name.Split(Path.GetInvalidFileNameChars()))}";
     }
 
     public string SrcUrl => m_srcUrl;

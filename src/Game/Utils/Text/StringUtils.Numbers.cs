@@ -32,7 +32,8 @@ public static partial class StringUtils
 
     public static bool TryParsingCombinedStringWithCount(string? combined, out string? value, out int count)
     {
-        (value, count) = (combined, 0);
+        value = combined;
+        count = 0;
         if (string.IsNullOrEmpty(combined)) return false;
         var parts = combined.Split('=');
         value = parts[0];

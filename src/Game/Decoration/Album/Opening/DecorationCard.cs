@@ -23,8 +23,11 @@ public sealed class DecorationCard : Component
         Back.Sprite =
             AlbumLooks.Art(card.cardStarGrade == StarGrade.FiveStar ? "story/cards/back-5" : "story/cards/back");
         DecomposedStarText.Text = CardDraw.GetCardDecomposedStarCount(card).Times();
-        (Node.Active, Node.Scale, Get<CanvasGroup>()!.Alpha) = (true, 0, 1);
-        (DecomposedStar.AnchoredPosition, DecomposedStarText.Node.Active) = (new Vector2(-30, -6), true);
+        Node.Active = true;
+        Node.Scale = 0;
+        Get<CanvasGroup>()!.Alpha = 1;
+        DecomposedStar.AnchoredPosition = new Vector2(-30, -6);
+        DecomposedStarText.Node.Active = true;
         ShowSide(front: false);
     }
 
@@ -79,7 +82,9 @@ public sealed class DecorationCard : Component
 
     private void Turn(bool front)
     {
-        (Front.Node.Active, Back.Node.Active) = (front, !front);
-        (CardLight.Active, DecomposedStar.Active) = (front && IsNew, front && !IsNew);
+        Front.Node.Active = front;
+        Back.Node.Active = !front;
+        CardLight.Active = front && IsNew;
+        DecomposedStar.Active = front && !IsNew;
     }
 }

@@ -31,7 +31,8 @@ public sealed class DecorationPackRewardPanel : DialogPanel
 
     public override void OnOpen(object? userData)
     {
-        (Stage.Active, FinishPanel.Node.Active) = (true, false);
+        Stage.Active = true;
+        FinishPanel.Node.Active = false;
         if (!ShowNextPack()) Dialog.Close(ignoreFade: true);
     }
 
@@ -53,13 +54,15 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         if (DecorationManager.Instance.OpenNextPack() is not { } next) return false;
         opened = next;
-        (PackName.TextKey, StarCount.Text) = (next.Pack.NameKey(), $"{next.StarsBefore}");
+        PackName.TextKey = next.Pack.NameKey();
+        StarCount.Text = $"{next.StarsBefore}";
         TopProgress.Show(next.CardsBefore, next.Volume.CardCount);
         PackBody.Sprite = AlbumLooks.Art($"story/cards/{next.Pack.Picture}");
         PackStrip.Sprite = AlbumLooks.Art($"story/cards/{next.Pack.Picture}-strip");
         foreach (var view in Cards) view.Node.Active = false;
         foreach (var (view, card) in Cards.Zip(next.Cards)) view.RefreshUI(card);
-        (TapToGet.Node.Active, SkipDrawCardButton.Node.Active) = (false, false);
+        TapToGet.Node.Active = false;
+        SkipDrawCardButton.Node.Active = false;
         PackName.Node.PopIn();
         GameEntry.Sound.PlaySound(PackSound);
         seq = Motion.Sequence().OwnedBy(this).Append(TearOpen()).Append(Deal()).Append(Reveal()).Call(OfferCards);
@@ -70,7 +73,9 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         var strip = PackStrip.Node;
         (Pack.Scale, Pack.LocalAngle, Pack.AnchoredPosition) = (0, 0, default);
-        (strip.Active, strip.LocalAngle, strip.AnchoredPosition) = (true, 0, default);
+        strip.Active = true;
+        strip.LocalAngle = 0;
+        strip.AnchoredPosition = default;
         return Motion.Sequence()
             .Append(Pack.ScaleTo(1.5f, .3f).Ease(Ease.OutBack))
             .Append(Pack.ShakeAngle(.4f, 6, 18, fadeOut: false))
@@ -134,7 +139,8 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         seq?.Kill();
         (Pack.Scale, Pack.LocalAngle, Pack.AnchoredPosition) = (PackLowScale, 0, new Vector2(0, PackLow));
-        (PackStrip.Node.Active, SkipDrawCardButton.Node.Active) = (false, false);
+        PackStrip.Node.Active = false;
+        SkipDrawCardButton.Node.Active = false;
         seq = Motion.Sequence().OwnedBy(this);
         foreach (var (index, view) in Dealt.Index())
         {
@@ -150,7 +156,8 @@ public sealed class DecorationPackRewardPanel : DialogPanel
 
     private void OfferCards()
     {
-        (SkipDrawCardButton.Node.Active, TapToGet.Node.Active) = (false, true);
+        SkipDrawCardButton.Node.Active = false;
+        TapToGet.Node.Active = true;
         TapToGet.Node.PopIn();
     }
 

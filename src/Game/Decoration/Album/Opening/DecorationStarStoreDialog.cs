@@ -61,7 +61,8 @@ public sealed class StarStoreOffer : Component
         if (pack is null) return;
         Pack.Sprite = AlbumLooks.Art($"story/cards/{pack.Picture}");
         Strip.Sprite = AlbumLooks.Art($"story/cards/{pack.Picture}-strip");
-        (PackName.TextKey, Price.Text) = (pack.NameKey(), $"{price}");
+        PackName.TextKey = pack.NameKey();
+        Price.Text = $"{price}";
         Contents.Text = TextCards.ToLocalizedString(pack.Number);
         foreach (var (index, star) in Grade.Index()) star.Active = index < pack.Star;
         // A grey button still answers, with the reason.

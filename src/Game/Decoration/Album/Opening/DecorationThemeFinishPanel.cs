@@ -25,8 +25,10 @@ public sealed class DecorationThemeFinishPanel : Component
     {
         waiting.Clear();
         foreach (var finish in finished) waiting.Enqueue(finish);
-        (finishCallback, Node.Active) = (callback, true);
-        (nowCoin, nowDiamond) = (Before(Constant.Item.Coin), Before(Constant.Item.Diamond));
+        finishCallback = callback;
+        Node.Active = true;
+        nowCoin = Before(Constant.Item.Coin);
+        nowDiamond = Before(Constant.Item.Diamond);
         ShowPurse();
         ShowNext();
 
@@ -44,11 +46,19 @@ public sealed class DecorationThemeFinishPanel : Component
             return;
         }
         var (volume, theme) = finish;
-        (ThemeRoot.Active, VolumeRoot.Active) = (theme is not null, theme is null);
-        if (theme is null) (Headline.TextKey, Img_Volume.Sprite) = (TextBookComplete, volume.GetVolumePreviewSprite());
+        ThemeRoot.Active = theme is not null;
+        VolumeRoot.Active = theme is null;
+        if (theme is null)
+        {
+            Headline.TextKey = TextBookComplete;
+            Img_Volume.Sprite = volume.GetVolumePreviewSprite();
+        }
         else
-            (Headline.TextKey, Img_Theme.Sprite, Txt_ThemeName.TextKey) =
-                (TextPageComplete, theme.GetThemeSprite(), theme.NameKey());
+        {
+            Headline.TextKey = TextPageComplete;
+            Img_Theme.Sprite = theme.GetThemeSprite();
+            Txt_ThemeName.TextKey = theme.NameKey();
+        }
         volume.ShowTitle(Text_VolumeName);
         Prize.ShowRewards(theme?.themeRewards ?? volume.volumeRewards);
         PlayEntrance(theme?.cards.Count ?? volume.themes.Count);

@@ -34,7 +34,8 @@ public sealed class DecorationPanel : Component
         if (volumesData.Count == 0) return;
         var wanted = Album.TryGetVolumeById(Album.displayVolumeId, out var asked) ? asked : Album.GetCollectingVolume();
         currentVolumeIndex = Math.Max(0, volumesData.FindIndex(volume => volume.volumeId == wanted?.volumeId));
-        (Album.displayVolumeId, Preview.Node.Active) = (-1, false);
+        Album.displayVolumeId = -1;
+        Preview.Node.Active = false;
         Pages.Front.Place(0);
         RefreshVolume();
         SwitchBg(0).Complete();
@@ -105,7 +106,8 @@ public sealed class DecorationComingSoon : Component
     {
         const int Needed = ItemManager.FirstLevelWithPacks;
         var level = PuzzleMatchManager.CurrentLevel;
-        (BgBar1.Active, BgBar2.Node.Active) = (ItemManager.ShowsPacks, !ItemManager.ShowsPacks);
+        BgBar1.Active = ItemManager.ShowsPacks;
+        BgBar2.Node.Active = !ItemManager.ShowsPacks;
         BgBar2.Show(level, Needed);
         TXT_ReachLevel.Text = TextLevel.ToLocalizedString(level, Needed);
     }

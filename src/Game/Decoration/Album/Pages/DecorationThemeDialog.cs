@@ -44,7 +44,8 @@ public sealed class DecorationThemePanel : DialogPanel
     public void ShowPage()
     {
         allThemes = OpenThemes();
-        (CurrentPage.Text, StarCount.Text) = ($"{currentPageIndex + 1}/{allThemes.Count}", $"{Data.starsCount}");
+        CurrentPage.Text = $"{currentPageIndex + 1}/{allThemes.Count}";
+        StarCount.Text = $"{Data.starsCount}";
         if (allThemes.ElementAtOrDefault(currentPageIndex) is { } theme) Pages.Front.RefreshUI(theme, Enlarge);
     }
 
@@ -77,7 +78,8 @@ public sealed class DecorationThemePanel : DialogPanel
     private void Enlarge(Card card, Node cell)
     {
         var zoomed = ZoomedCard.Node;
-        (Zoom.Node.Active, ZoomLight.Active) = (true, card.isCollected);
+        Zoom.Node.Active = true;
+        ZoomLight.Active = card.isCollected;
         Tips.TextKey = card.isCollected ? card.LineKey() : TextNotFound;
         ZoomedCard.Show(card, isNew: false);
         zoomed.KillTweens();

@@ -25,12 +25,16 @@ public sealed class DecorationVolume : Component
     {
         currentVolume = volume;
         var complete = volume.HasCollectedCompleted;
-        (Book.Get<Image>()!.Sprite, TopIndex.Text) = (volume.GetVolumePreviewSprite(), $"{volume.volumeId}");
+        Book.Get<Image>()!.Sprite = volume.GetVolumePreviewSprite();
+        TopIndex.Text = $"{volume.volumeId}";
         if (volume.TownLook() is { } look) TopIndex.Color = look.VolColor;
         volume.ShowTitle(TopName);
         Prize.ShowRewards(volume.volumeRewards);
-        (MiddleUnlock.Active, MiddleLocked.Active, BookLock.Active) = (volume.IsOpen, !volume.IsOpen, !volume.IsOpen);
-        (RewardOpen.Active, RewardClose.Active) = (complete, !complete);
+        MiddleUnlock.Active = volume.IsOpen;
+        MiddleLocked.Active = !volume.IsOpen;
+        BookLock.Active = !volume.IsOpen;
+        RewardOpen.Active = complete;
+        RewardClose.Active = !complete;
         MiddleText.TextKey = complete ? TextComplete : TextCollecting;
         LockedText.Text = TextLocked.ToLocalizedString(previousVolumeName);
         MiddleProgress.Show(volume.CollectedCardCount, volume.CardCount);
@@ -87,11 +91,14 @@ public sealed class DecorationTheme : Component
     {
         var (theme, isOpen) = (data.currentTheme, data.currentVolume.IsOpen);
         tapped = isOpen ? () => GameEntry.UI.OpenUIForm(UIFormType.DecorationThemeDialog, data) : refuse;
-        (ThemeBg.Sprite, ThemeName.TextKey) = (theme.GetThemeSprite(), theme.NameKey());
+        ThemeBg.Sprite = theme.GetThemeSprite();
+        ThemeName.TextKey = theme.NameKey();
         ThemeName.Get<Outline>()!.OutlineColor = AlbumLooks.GetFontOutColor(theme.themeColor);
         ThemeProgress.Show(theme.CollectedCardCount, theme.cards.Count);
-        (ThemeCompleted.Active, ThemeProgress.Node.Active) = (theme.HasCollectCompleted, !theme.HasCollectCompleted);
-        (ThemeLocked.Active, ThemeRedDot.Active) = (!isOpen, theme.HasUnseenCard);
+        ThemeCompleted.Active = theme.HasCollectCompleted;
+        ThemeProgress.Node.Active = !theme.HasCollectCompleted;
+        ThemeLocked.Active = !isOpen;
+        ThemeRedDot.Active = theme.HasUnseenCard;
     }
 
     protected override void OnCreated() => Get<Button>()!.Clicked.Add(() => tapped?.Invoke());

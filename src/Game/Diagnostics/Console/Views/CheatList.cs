@@ -9,7 +9,9 @@ public sealed class DebugButtomItem : Component
 
     public void SetCommond(string caption, Action action, bool deletes)
     {
-        (Node.Name, m_Text.Text, m_Action) = ($"ButtonItem-{caption}", caption, action);
+        Node.Name = $"ButtonItem-{caption}";
+        m_Text.Text = caption;
+        m_Action = action;
         Get<Image>()!.Sprite = deletes ? hot : plain;
     }
 

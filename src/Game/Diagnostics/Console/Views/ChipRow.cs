@@ -13,8 +13,11 @@ public sealed class Chip : Component
 
     public void Show(string caption, bool chosen, Action click)
     {
-        (Node.Name, Caption.Text, this.click) = ($"Chip-{caption}", caption, click);
-        (Chosen.Active, Caption.Color) = (chosen, chosen ? Color.White : plainColor);
+        Node.Name = $"Chip-{caption}";
+        Caption.Text = caption;
+        this.click = click;
+        Chosen.Active = chosen;
+        Caption.Color = chosen ? Color.White : plainColor;
         // A row shares its room by the lengths of the captions.
         Get<LayoutElement>()!.PreferredWidth = caption.Length * LetterWidth;
     }

@@ -19,7 +19,8 @@ public abstract class FortuneBoostFarewell : DialogPanel
 
     protected void Present(List<RewardItem> rewards)
     {
-        (Page.Active, CloseButton.Interactable) = (true, false);
+        Page.Active = true;
+        CloseButton.Interactable = false;
         Sums.Show(rewards);
         foreach (var (index, part) in Parts.Index()) part.PopIn(index * NextPart);
         After(Parts.Length * NextPart, () => CloseButton.Interactable = true);
@@ -67,7 +68,8 @@ public sealed class FortuneBoostEndRewardPanel : FortuneBoostFarewell
         var counters = RewardCounters.OfHub();
         EffectMoveManager.ShowCurrency(Constant.Item.Diamond, Sums.Diamonds, counters.Diamond);
         EffectMoveManager.ShowCurrency(Constant.Item.Coin, Sums.Coins, counters.Coin);
-        (Page.Active, CloseButton.Interactable) = (false, false);
+        Page.Active = false;
+        CloseButton.Interactable = false;
         After(FlightsTime, () => Dialog.Close());
     }
 }

@@ -67,7 +67,11 @@ public sealed class FortuneBoostEntry : EventEntry<FortuneBoostEntry>
         Refresh();
     }
 
-    private void UpdateProgressBar() => (Img_FillProgress.Fill, shownLevel) = (Arc, Boost.Data.currentLevel);
+    private void UpdateProgressBar()
+    {
+        Img_FillProgress.Fill = Arc;
+        shownLevel = Boost.Data.currentLevel;
+    }
 
     private Sequence RunRing()
     {

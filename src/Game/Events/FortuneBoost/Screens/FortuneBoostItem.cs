@@ -25,9 +25,12 @@ public sealed class FortuneBoostItem : Component
 
     public void RefreshUI(FortuneBoostDataItem item, FortuneBoostMainPanel owner)
     {
-        (step, panel) = (item, owner);
-        (Number.Text, Txt_Tips.Text) = ($"{step.level}", TextNeed.ToLocalizedString(step.needTokenNum));
-        (Lock.Node.Active, Obj_Effect.Active) = (!Boost.WasBought, false);
+        step = item;
+        panel = owner;
+        Number.Text = $"{step.level}";
+        Txt_Tips.Text = TextNeed.ToLocalizedString(step.needTokenNum);
+        Lock.Node.Active = !Boost.WasBought;
+        Obj_Effect.Active = false;
         if (Lock.Node.Active) Lock.Play("Shut");
         Sums.Show(step.rewardList);
         RefreshCurrentState();
@@ -60,7 +63,8 @@ public sealed class FortuneBoostItem : Component
     private void ShowTokens(int tokens)
     {
         var (collected, reached) = (step.planItem.hasGetReward, tokens >= step.needTokenNum);
-        (Obj_HasGet.Active, Obj_Claim.Active) = (collected, reached && !collected);
+        Obj_HasGet.Active = collected;
+        Obj_Claim.Active = reached && !collected;
         Obj_Collecting.Active = !reached && !collected;
         Card.Sprite = collected ? CollectedCard : reached ? ReachedCard : PlainCard;
         Seal.Sprite = reached ? ReachedSeal : PlainSeal;

@@ -78,7 +78,9 @@ public sealed class FortuneBoostLadder : Component
     {
         var (first, target) = (Boost.LastShowMainAnimaIndex + RowsAbove, ScrollItemIndex);
         var news = Math.Max(0, target + RowsAbove - first) + 1;
-        (Boost.CanShowMainAnima, Boost.LastShowMainAnimaIndex, Obj_AnimaMask.Active) = (false, target, true);
+        Boost.CanShowMainAnima = false;
+        Boost.LastShowMainAnimaIndex = target;
+        Obj_AnimaMask.Active = true;
         var reveal = Motion.Sequence().OwnedBy(this);
         foreach (var (turn, row) in rows.Skip(first).Index())
             reveal.Insert(Lead + RowDelay * Math.Min(turn, news), row.DoAnima());

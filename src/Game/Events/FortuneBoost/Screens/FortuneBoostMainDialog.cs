@@ -77,7 +77,8 @@ public sealed class FortuneBoostMainPanel : DialogPanel
         var waits = bought && !Boost.HasGetAllRewardCanClaim();
         ReachedWord.TextKey = bought ? TextReached : TextAtOnce;
         Btn_Purchase.Node.Active = !bought && row is not null;
-        (Btn_GetReward.Node.Active, Btn_GoPlay.Node.Active) = (waits, bought && !waits);
+        Btn_GetReward.Node.Active = waits;
+        Btn_GoPlay.Node.Active = bought && !waits;
         if (!bought && row is not null)
             Btn_Purchase.AskMoney(row, FortuneBoostManager.PurchaseSource, shown: OnUnlocked);
         Boost.CanShowRedPoint = waits;

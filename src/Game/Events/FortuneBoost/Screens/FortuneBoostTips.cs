@@ -13,7 +13,8 @@ public sealed class FortuneBoostTipsPanel : DialogPanel
     {
         var steps = FortuneBoostManager.Instance.StepCount;
         tokenExplain.RefreshUI();
-        (Rule.Text, TopStep.Text) = (TextRule.ToLocalizedString(steps), $"{steps}");
+        Rule.Text = TextRule.ToLocalizedString(steps);
+        TopStep.Text = $"{steps}";
     }
 }
 

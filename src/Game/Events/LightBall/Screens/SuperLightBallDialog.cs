@@ -38,8 +38,11 @@ public sealed class SuperLightBallPanel : DialogPanel
     {
         data = userData as SuperLightBallDialog.Data;
         var (lit, handsOver) = (Ball.Enable ? Ball.Bulbs : 0, data is not null && Ball.HasSuperLightBall());
-        (stage.Active, progress.Active, unlockTips.Active) = (true, Ball.Enable, !Ball.Enable);
-        (finsihBtn.Node.Active, playButton.Node.Active) = (handsOver, !handsOver);
+        stage.Active = true;
+        progress.Active = Ball.Enable;
+        unlockTips.Active = !Ball.Enable;
+        finsihBtn.Node.Active = handsOver;
+        playButton.Node.Active = !handsOver;
         txtTips.Text = lit switch
         {
             0 => TextStart.ToLocalizedString(MasxSuccessCount),
@@ -129,7 +132,8 @@ public sealed class BallCondition : Component
 
     public void Show(string text, int count, int goal)
     {
-        (caption.Text, done.Active) = (text, count >= goal);
+        caption.Text = text;
+        done.Active = count >= goal;
         bar.Show(Math.Min(count, goal), goal);
     }
 }

@@ -35,8 +35,11 @@ public sealed class SuperLightBallGoalTips : Component
     private void Refresh()
     {
         var lit = Ball.HasSuperLightBall();
-        (ballButton.Node.Active, tips.Active) = (Ball.ShowEntrance, false);
-        (padlock.Active, bar.Node.Active, shine.Active) = (!Ball.Enable, Ball.Enable, lit);
+        ballButton.Node.Active = Ball.ShowEntrance;
+        tips.Active = false;
+        padlock.Active = !Ball.Enable;
+        bar.Node.Active = Ball.Enable;
+        shine.Active = lit;
         ball.Sprite = Node.App.Sprites.Get(lit ? "art/events/ball/ball-on" : "art/events/ball/ball");
         bar.Show(Ball.Bulbs, MasxSuccessCount);
     }

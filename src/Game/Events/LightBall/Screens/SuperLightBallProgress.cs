@@ -12,7 +12,9 @@ public sealed class SuperLightBallProgress : Component
     {
         const int Goal = SuperLightBallManager.MasxSuccessCount;
         var lit = SuperLightBallManager.Instance.Bulbs;
-        (Node.Active, ball.Scale, ball.AnchoredPosition) = (true, 0, Start);
+        Node.Active = true;
+        ball.Scale = 0;
+        ball.AnchoredPosition = Start;
         bar.Show(Math.Max(0, lit - 1), Goal);
         Motion.Sequence().OwnedBy(Node)
             .Append(ball.ScaleTo(1.1f, .2f)).Append(ball.ScaleTo(1, .08f)).Wait(.5f)

@@ -5,6 +5,9 @@ public sealed class PiggyBankContinueCell : Component
 {
     public Label Diamonds = null!, Coins = null!;
 
-    public void UpdateUI(PiggyBankData data) =>
-        (Diamonds.Text, Coins.Text) = ($"{data.levelGainDiamond}", $"{data.levelGainCoin}");
+    public void UpdateUI(PiggyBankData data)
+    {
+        Diamonds.Text = $"{data.levelGainDiamond}";
+        Coins.Text = $"{data.levelGainCoin}";
+    }
 }

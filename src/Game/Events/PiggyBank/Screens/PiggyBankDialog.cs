@@ -34,9 +34,13 @@ public sealed class PiggyBankDlgPanel : DialogPanel
         }
         if (lastChance) Bank.MarkLastChanceShown();
         var bank = Bank.Data;
-        (Collecting.Active, Packs.Active, Gift.Active) = (!bank.full, bank.full, false);
-        (CloseButton.Active, CommonPack.Node.Active) = (!lastChance, !lastChance);
-        (Leaving.Active, GiveUpButton.Node.Active) = (lastChance, false);
+        Collecting.Active = !bank.full;
+        Packs.Active = bank.full;
+        Gift.Active = false;
+        CloseButton.Active = !lastChance;
+        CommonPack.Node.Active = !lastChance;
+        Leaving.Active = lastChance;
+        GiveUpButton.Node.Active = false;
         Hint.TextKey = lastChance ? TextLastChance : bank.full ? TextFull : TextCollecting;
         Hint.Node.PopIn(HintDelay);
         Pig.Fill(bank.Share());

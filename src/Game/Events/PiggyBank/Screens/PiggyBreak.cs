@@ -52,7 +52,9 @@ public sealed class PiggyBreak : RewardPrelude
         if (reveal is not { } done) return;
         reveal = null;
         blows?.Kill();
-        (Whole.Active, Broken.Active, Prize.Active) = (false, true, true);
+        Whole.Active = false;
+        Broken.Active = true;
+        Prize.Active = true;
         GameEntry.Sound.PlaySound(BreakSound);
         done();
     }

@@ -32,6 +32,10 @@ public sealed class PiggyPack : Component
 
     private void MarkBought(bool bought)
     {
-        if (this.Alive()) (BuyButton.Button.Interactable, Tick.Active) = (!bought, bought);
+        if (this.Alive())
+        {
+            BuyButton.Button.Interactable = !bought;
+            Tick.Active = bought;
+        }
     }
 }

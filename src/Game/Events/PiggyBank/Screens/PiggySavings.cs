@@ -32,7 +32,8 @@ public sealed class PiggySavings : Component
             .CallAt(Lead, () => GameEntry.Sound.PlaySound(GainFlight.TakeOffSound))
             .Call(() =>
             {
-                (Bubble.Active, Landing.Active) = (true, false);
+                Bubble.Active = true;
+                Landing.Active = false;
                 Landing.Active = true;
                 GameEntry.Sound.PlaySound(GainFlight.LandingSound);
                 landed();
@@ -46,9 +47,12 @@ public sealed class PiggySavings : Component
 
     private Sequence Toss(Node gain, int amount)
     {
-        (gain.Active, gain.Scale, gain.AnchoredPosition) = (true, 0, Vector2.Zero);
+        gain.Active = true;
+        gain.Scale = 0;
+        gain.AnchoredPosition = Vector2.Zero;
         var label = gain.FindAll<Label>(withHidden: true).First();
-        (label.Node.Active, label.Text) = (true, amount.Gained());
+        label.Node.Active = true;
+        label.Text = amount.Gained();
         var slot = gain.Parent!.FromScreen(Slot.ToScreen(Vector2.Zero));
         return Motion.Sequence()
             .Append(gain.ScaleTo(1.1f, .2f)).Append(gain.ScaleTo(1, .1f)).Wait(.4f)

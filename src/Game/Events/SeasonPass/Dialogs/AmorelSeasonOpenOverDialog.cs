@@ -30,7 +30,8 @@ public sealed class AmorelSeasonOpenOverDialog : BaseDialog
         var begins = m_Data.isOpen;
         (Title.TextKey, txtDescInfo.TextKey, PlayButton.Node.Find<Label>()!.TextKey) =
             begins ? (TextStart, TextWelcome, TextPlay) : (TextOver, TextFarewell, TextBye);
-        (Welcome.Active, objClosedTips.Active) = (begins, !begins);
+        Welcome.Active = begins;
+        objClosedTips.Active = !begins;
         Get<PassLook>()!.Dress(begins ? PassTheme.Current : PassTheme.Last);
         txtCountDown.Follow(() => begins ? AmorelSeasonManager.Instance.CurrentCD : 0);
         if (begins) Run(GuiForm.DelayAction(GuideDelay, ShowGuide));

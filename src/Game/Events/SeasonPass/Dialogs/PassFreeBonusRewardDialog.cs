@@ -21,7 +21,9 @@ public sealed class PassFreeBonusRewardDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (data, tookFree, tookBonus) = (userData as Data, false, false);
+        data = userData as Data;
+        tookFree = false;
+        tookBonus = false;
         if (data?.rewardData is not { } row) return;
         FreeReward.Refresh(row.free_reward, hasGlow: true);
         BonusReward.Refresh(row.bonus_reward);
@@ -33,7 +35,8 @@ public sealed class PassFreeBonusRewardDialog : BaseDialog
         }, TextOne);
         BonusButton.AskAd(AdsTuKey.AD_pass_bonus_reward, () => ClaimBoth(row), InOpenForm(() =>
         {
-            (tookFree, tookBonus) = (row.free_claim, row.bonus_claim);
+            tookFree = row.free_claim;
+            tookBonus = row.bonus_claim;
             Run(Unlock());
         }), TextBoth);
     }

@@ -64,15 +64,21 @@ public sealed class AmorelSeasonReward : Component
         m_Icon.Sprite = IsBox
             ? Pass.GetBoxSprite(Row.box_image) ?? single!.GetRewardSprite()
             : single?.GetRewardSprite();
-        (m_Icon.Node.Active, m_Icon.Node.AnchoredPosition) = (single is not null, waits || !IsBox ? Raised : Resting);
+        m_Icon.Node.Active = single is not null;
+        m_Icon.Node.AnchoredPosition = waits || !IsBox ? Raised : Resting;
         m_itemCnt.Text = IsBox ? "" : single?.RewardString ?? "";
         m_itemCnt.Node.AnchoredPosition = waits ? AmountBeside : AmountBelow;
         m_Icon.Alpha = m_itemCnt.Alpha = IsClaimed ? Faded : 1;
         m_Claim.Node.Active = m_Glow.Active = waits;
         m_Locked.Active = m_VipEffect.Active = !m_Free && !IsClaimed && !Pass.IsPassPurchased;
         m_Completed.Active = IsClaimed && bonus is null;
-        (Bubble.Active, m_BonusBtn.Node.Active) = (bonus is not null, bonus is not null && IsClaimed);
-        if (bonus is not null) (m_Bonus.Sprite, m_BonusCnt.Text) = (bonus.GetRewardSprite(), bonus.RewardString);
+        Bubble.Active = bonus is not null;
+        m_BonusBtn.Node.Active = bonus is not null && IsClaimed;
+        if (bonus is not null)
+        {
+            m_Bonus.Sprite = bonus.GetRewardSprite();
+            m_BonusCnt.Text = bonus.RewardString;
+        }
     }
 
     private void OnTapped()

@@ -17,12 +17,14 @@ public sealed class AmorelSeasonRewardGroup : Component
 
     public void Refresh(AmorelSeasonGradeReward data, AmorelSeasonReward.TipCall? clickRewardCB, int curGrade)
     {
-        (Grade, isReached) = (data.grade, data.grade <= curGrade);
+        Grade = data.grade;
+        isReached = data.grade <= curGrade;
         FreeCell.Refresh(data, free: true, curGrade, clickRewardCB);
         VipCell.Refresh(data, free: false, curGrade, clickRewardCB);
         m_Grade.Sprite = Node.App.Sprites.Get(
             isReached ? "art/events/pass/grade-on" : $"art/events/pass/grade:violet>{PassTheme.Current.Badge}");
-        (m_GradeLevel.Text, m_GradeLevel.Color) = (Grade > 0 ? $"{Grade}" : "", isReached ? ReachedInk : AheadInk);
+        m_GradeLevel.Text = Grade > 0 ? $"{Grade}" : "";
+        m_GradeLevel.Color = isReached ? ReachedInk : AheadInk;
         FirstGrade.Active = Grade == 0;
     }
 

@@ -23,7 +23,8 @@ public sealed partial class AmorelSeasonUI
             return;
         }
         var flight = Begin();
-        (FlyingCrown.Active, FlyingCrown.Scale) = (true, 1);
+        FlyingCrown.Active = true;
+        FlyingCrown.Scale = 1;
         FlyingCrown.WorldPosition = Footer.Ticket.Node.WorldPosition;
         flight.Append(FlyingCrown.FlyTo("crown", Process.Crown.WorldPosition))
             .Insert(.1f, FlyingCrown.ScaleTo(0, flight.Length).Ease(Ease.InCubic))

@@ -29,7 +29,9 @@ public sealed partial class AmorelSeasonUI : DialogPanel
         get;
         private set
         {
-            (field, TipsMask.Node.Active, TipsMask.Get<BackKey>()!.Enabled) = (value, !value, value);
+            field = value;
+            TipsMask.Node.Active = !value;
+            TipsMask.Get<BackKey>()!.Enabled = value;
             Tips.ShowHide(false);
         }
     }

@@ -20,7 +20,8 @@ public sealed class PassCoinBank : Component
         Bar.Show(saved, Coins);
         Picture.Sprite = saved >= Coins && !taken ? Full : Filling;
         ActivateButton.Node.Active = Lock.Active = !Pass.IsPassPurchased;
-        (ClaimButton.Node.Active, ClaimButton.Interactable) = (Pass.IsPassPurchased, !taken);
+        ClaimButton.Node.Active = Pass.IsPassPurchased;
+        ClaimButton.Interactable = !taken;
         ClaimButton.Get<CanvasGroup>()!.Grey = saved < Coins;
         ClaimButton.Node.Find<Label>(withHidden: true)!.TextKey = taken ? TextTaken : TextClaim;
     }

@@ -22,7 +22,8 @@ public sealed class PassFooter : Component
         revision = Pass.Revision;
         var (hasPass, hasDeluxe) = (Pass.IsPassPurchased, Pass.IsDeluxePassPurchased);
         (Ticket.Sprite, Title.TextKey) = hasPass ? (DeluxeTicket, TextDeluxe) : (PassTicket, TextPass);
-        (PassGoods.Active, Daily.Node.Active) = (!hasPass, hasDeluxe);
+        PassGoods.Active = !hasPass;
+        Daily.Node.Active = hasDeluxe;
         DeluxeGoods.Active = Upgrade.Active = Best.Active = hasPass && !hasDeluxe;
         DeluxeCrowns.Text = AmorelSeasonManager.DELUXE_GIVE_CROWN.Gained();
         DailyCoins.Text = $"{AmorelSeasonManager.DailyRewards.AmountOf(Constant.Item.Coin)}";

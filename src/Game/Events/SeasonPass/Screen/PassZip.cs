@@ -20,7 +20,9 @@ public sealed class PassZip : Component
     public void Show(bool closed)
     {
         Stretch(closed ? 1 : 0);
-        (m_Lock.Active, m_Lock.Scale, m_Lock.LocalAngle) = (closed, 1, 0);
+        m_Lock.Active = closed;
+        m_Lock.Scale = 1;
+        m_Lock.LocalAngle = 0;
     }
 
     public Sequence Open() =>
@@ -28,7 +30,11 @@ public sealed class PassZip : Component
 
     public Sequence Close() => Motion.Sequence()
         .Append(Motion.Float(0, 1, CloseTime, Stretch))
-        .Call(() => (m_Lock.Active, m_Lock.Scale) = (true, LockSwell))
+        .Call(() =>
+        {
+            m_Lock.Active = true;
+            m_Lock.Scale = LockSwell;
+        })
         .Append(m_Lock.ScaleTo(1, LockTime));
 
     private void Stretch(float share)

@@ -39,7 +39,8 @@ public sealed class StreakLadder : Component
         items.Add(top);
         boxes.Add(bigBox);
         var ladderEnd = RungOf(last.WinCount) - RungInStep - TopOverlap;
-        (top.Node.AnchoredPosition, content.Height) = (new Vector2(0, ladderEnd), ladderEnd + RoomAboveTop);
+        top.Node.AnchoredPosition = new Vector2(0, ladderEnd);
+        content.Height = ladderEnd + RoomAboveTop;
         for (var height = 0f; height < content.Height; height += SideHeight) Place("streak/Side", sides, height);
     }
 

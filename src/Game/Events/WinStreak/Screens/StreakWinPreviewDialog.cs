@@ -19,7 +19,8 @@ public sealed class StreakWinPreviewPanel : DialogPanel
         var popping = Motion.Sequence().OwnedBy(Node, endWithHiding: true).Wait(PopTime);
         foreach (var (index, cell) in rewardItemCells.Index())
         {
-            (cell.Node.Active, cell.Node.Scale) = (index < rewards.Count, 0);
+            cell.Node.Active = index < rewards.Count;
+            cell.Node.Scale = 0;
             if (!cell.Node.Active) continue;
             cell.RefreshUI(rewards[index]);
             popping.Append(cell.Node.ScaleTo(1, PopTime).Ease(Ease.OutBack));

@@ -30,7 +30,8 @@ public sealed class StreakWinRetryPanel : DialogPanel
     public override void OnOpen(object? userData)
     {
         data = userData as StreakWinRetryDialog.Data ?? new(null, Streak.RetryDiamondCost, Streak.GetNextBoxLevel());
-        (Streak.HasShownRetry, answered) = (true, false);
+        Streak.HasShownRetry = true;
+        answered = false;
         skin.Apply(Streak.CurrentTheme);
         scene.Show(data.nextBoxLevel - 1, data.nextBoxLevel);
         retryButton.ShowDiamonds(data.diamonCost);
@@ -136,7 +137,8 @@ public sealed class StreakWinRetryItem : Component
     {
         var streak = StreakWinManager.Instance;
         skin.Apply(streak.CurrentTheme);
-        (txtWinStreakNearNextBox.Text, txtWinStreakNextBox.Text) = ($"{step}", $"{giftStep}");
+        txtWinStreakNearNextBox.Text = $"{step}";
+        txtWinStreakNextBox.Text = $"{giftStep}";
         var row = streak.Rows.FirstOrDefault(row => row.WinCount == giftStep);
         gift.Sprite = RewardBoxes.SpriteOf(row?.RewardIcon) ?? gift.Sprite;
     }

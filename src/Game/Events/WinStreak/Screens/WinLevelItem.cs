@@ -19,7 +19,9 @@ public sealed class WinLevelItem : Component
 
     public void SetWinLevel(int level, bool onTop = false)
     {
-        (Level, txtWinLevel.Text, imgLevelBg.Node.Active) = (level, $"{level}", level > 0);
+        Level = level;
+        txtWinLevel.Text = $"{level}";
+        imgLevelBg.Node.Active = level > 0;
         if (!onTop) imgLevelBg.Node.AnchoredPosition = imgLevelBg.Node.AnchoredPosition with { X = Side * NumberX };
     }
 

@@ -30,11 +30,14 @@ public sealed class DodOvavFloorItem : Component
     {
         var thing = MallArt.Decoration(assetPrefix, UnlockProgress);
         Node.Active = thing is not null;
-        (Picture.Sprite, Shade.Sprite) = (thing, thing);
+        Picture.Sprite = thing;
+        Shade.Sprite = thing;
         if (thing is null) return;
         var pivot = new Vector2(.5f, Hangs ? 1 : 0);
         Node.SetAnchors(Vector2.UnitY, Vector2.UnitY);
-        (Node.Pivot, Picture.Node.Pivot, Node.Size) = (pivot, pivot, thing.Size);
+        Node.Pivot = pivot;
+        Picture.Node.Pivot = pivot;
+        Node.Size = thing.Size;
         Node.AnchoredPosition = (thing.Origin + new Vector2(pivot.X, 1 - pivot.Y) * thing.Size) * new Vector2(1, -1);
     }
 
@@ -54,7 +57,9 @@ public sealed class DodOvavFloorItem : Component
     public void TryPlayUnlockReveal(int progressBefore)
     {
         if (!Picture.Enabled || IsVisible(DodOvavFloorState.Collecting, progressBefore)) return;
-        (Shade.Enabled, Picture.Alpha, Picture.Node.AnchoredPosition) = (true, 0, new Vector2(0, Height));
+        Shade.Enabled = true;
+        Picture.Alpha = 0;
+        Picture.Node.AnchoredPosition = new Vector2(0, Height);
         arrival = Motion.Sequence().OwnedBy(this).RealTime().OnKill(Rest)
             .Append(Picture.Node.MoveYTo(0, FallTime, Space.Anchored).Ease(Ease.InQuad))
             .Join(Picture.FadeTo(1, FadeTime))
@@ -85,7 +90,8 @@ public sealed class DodOvavFloorItem : Component
     private void Rest()
     {
         arrival = null;
-        (Shade.Enabled, Picture.Alpha) = (false, 1);
+        Shade.Enabled = false;
+        Picture.Alpha = 1;
         (Picture.Node.AnchoredPosition, Picture.Node.Scale, Picture.Node.LocalAngle) = (Vector2.Zero, 1, 0);
     }
 }

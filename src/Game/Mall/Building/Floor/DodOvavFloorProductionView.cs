@@ -144,8 +144,11 @@ public sealed class DodOvavFloorProductionView : Component
         var ready = snapshot.IsReady;
         isReadyForCollection = ready && !isGuideHidden;
         var hasBubble = ready || !isOverview;
-        (Face.Enabled, Face.Sprite) = (hasBubble, ready ? Ready : Producing);
-        (OverviewClock.Node.Active, RedPoint.Active, Countdown.Active) = (!hasBubble, ready, !ready && !isOverview);
+        Face.Enabled = hasBubble;
+        Face.Sprite = ready ? Ready : Producing;
+        OverviewClock.Node.Active = !hasBubble;
+        RedPoint.Active = ready;
+        Countdown.Active = !ready && !isOverview;
         if (Lure.Current != (ready ? InviteClip : RestClip)) Lure.Play(ready ? InviteClip : RestClip);
         if (!ready) TimeLeft.Text = Write(snapshot.RemainingSeconds);
         Product.Sprite = IconOf(snapshot);

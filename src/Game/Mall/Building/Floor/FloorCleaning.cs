@@ -37,7 +37,8 @@ public sealed class FloorCleaning : Component
     public void Hide()
     {
         sweeping?.Kill();
-        (IsShowing, Dirt.Node.Active) = (false, false);
+        IsShowing = false;
+        Dirt.Node.Active = false;
     }
 
     protected override void OnDisabled() => Hide();
@@ -65,7 +66,9 @@ public sealed class FloorCleaning : Component
 
     private void End()
     {
-        (IsShowing, Dirt.Node.Active, Site.Active) = (false, false, true);
+        IsShowing = false;
+        Dirt.Node.Active = false;
+        Site.Active = true;
         Site.Scale = 0;
         Site.ScaleTo(1, PopTime).Ease(Ease.OutBack);
         Cleaned?.Invoke();
@@ -74,7 +77,9 @@ public sealed class FloorCleaning : Component
     // Also when it was cut short.
     private void PutAway()
     {
-        (sweeping, Broom.Active, Dirt.Share) = (null, false, 0);
+        sweeping = null;
+        Broom.Active = false;
+        Dirt.Share = 0;
         Dust.StopEffect();
     }
 }

@@ -46,7 +46,8 @@ public sealed class FloorGate : Component
         TellOpened();
         HideForSale();
         HideFinger();
-        (Gate.Active, opened) = (true, completed);
+        Gate.Active = true;
+        opened = completed;
         DodOvavSound.Play(DodOvavSound.CoinUnlockGateOpen);
         opening = Motion.Float(0, 1, OpeningTime, Raise).Ease(Ease.InOutCubic).OwnedBy(this).RealTime().OnComplete(() =>
         {
@@ -77,7 +78,8 @@ public sealed class FloorGate : Component
 
     private void TellOpened()
     {
-        (var tell, opened) = (opened, null);
+        var tell = opened;
+        opened = null;
         tell?.Invoke();
     }
 

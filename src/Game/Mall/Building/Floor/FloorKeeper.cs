@@ -32,7 +32,9 @@ public sealed class FloorKeeper : Component
     {
         if (config?.Id != store?.Id)
             MallFigures.Show(Person, config is null ? "" : MallFigures.KeeperOf(config.Id)?.Avatar ?? "");
-        (store, state, progress) = (config, floorState, currentProgress);
+        store = config;
+        state = floorState;
+        progress = currentProgress;
         Refresh();
     }
 
@@ -50,7 +52,9 @@ public sealed class FloorKeeper : Component
 
     public void SetMergeMode(bool enabled)
     {
-        (overMerge, away, Words.Text) = (enabled, false, "");
+        overMerge = enabled;
+        away = false;
+        Words.Text = "";
         Refresh();
     }
 
@@ -58,23 +62,30 @@ public sealed class FloorKeeper : Component
     public void MakeWay()
     {
         if (!overMerge) return;
-        (away, Words.Text) = (true, "");
+        away = true;
+        Words.Text = "";
         Refresh();
     }
 
     public void Say(string? words)
     {
         if (!overMerge) return;
-        (away, Words.Text) = (false, string.IsNullOrWhiteSpace(words) ? "" : words);
+        away = false;
+        Words.Text = string.IsNullOrWhiteSpace(words) ? "" : words;
         Refresh();
     }
 
-    protected override void OnCreated() =>
-        (counterPlace, counterIndex) = (Person.Node.AnchoredPosition, Person.Node.SiblingIndex);
+    protected override void OnCreated()
+    {
+        counterPlace = Person.Node.AnchoredPosition;
+        counterIndex = Person.Node.SiblingIndex;
+    }
 
     protected override void OnDisabled()
     {
-        (overMerge, away, Words.Text) = (false, false, "");
+        overMerge = false;
+        away = false;
+        Words.Text = "";
         ShowSpeech(false);
     }
 
@@ -82,7 +93,8 @@ public sealed class FloorKeeper : Component
     {
         if (Speech.Active == shown) return;
         Speech.KillTweens();
-        (Speech.Active, Speech.Scale) = (shown, 0);
+        Speech.Active = shown;
+        Speech.Scale = 0;
         if (shown) Speech.ScaleTo(1, SpeechTime).Ease(Ease.OutBack).RealTime();
     }
 }

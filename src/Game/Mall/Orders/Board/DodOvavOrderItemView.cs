@@ -19,10 +19,14 @@ public sealed class DodOvavOrderItemView : Component
     public void Show(DodOvavProductAmount goods)
     {
         var held = DodOvavManager.Instance.GetWarehouseProductCount(goods.ProductId);
-        (ProductId, Asked, Missing) = (goods.ProductId, goods.Count, Math.Max(0, goods.Count - held));
-        (Node.Active, Node.Scale) = (Asked > 0, 1);
+        ProductId = goods.ProductId;
+        Asked = goods.Count;
+        Missing = Math.Max(0, goods.Count - held);
+        Node.Active = Asked > 0;
+        Node.Scale = 1;
         Icon.Sprite = DodOvavManager.GetProductConfig(goods.ProductId) is { } product ? MallArt.Product(product) : null;
-        (Count.Text, Tick.Active) = ($"{Math.Min(held, goods.Count)}/{goods.Count}", Missing == 0);
+        Count.Text = $"{Math.Min(held, goods.Count)}/{goods.Count}";
+        Tick.Active = Missing == 0;
         Count.Get<Outline>()!.OutlineColor = Missing == 0 ? ReadyOutline : MissingOutline;
     }
 }

@@ -21,8 +21,10 @@ public sealed class DodOvavOrderMilestoneView : Component
         Node.Active = (Step = step) is not null;
         if (step is null) return;
         IsDue = isReached && !isEmptied;
-        (Picture.Sprite, Number.Text) = (isEmptied ? Opened : Closed, $"{step.RequiredServicePoint}");
-        (Glow.Active, Tick.Active) = (IsDue, isEmptied);
+        Picture.Sprite = isEmptied ? Opened : Closed;
+        Number.Text = $"{step.RequiredServicePoint}";
+        Glow.Active = IsDue;
+        Tick.Active = isEmptied;
         Get<Animator>()!.SetInteger(Due, IsDue ? 1 : 0);
     }
 

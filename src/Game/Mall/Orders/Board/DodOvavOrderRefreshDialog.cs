@@ -59,7 +59,8 @@ public sealed class DodOvavOrderRefreshDialog : BaseDialog
         var isFree = today.DailyFreeRefreshUsed < today.DailyFreeRefreshLimit;
         var films = Math.Max(0, today.DailyAdRefreshLimit);
         Explanation.TextKey = isFree ? TextFree : TextPaid;
-        (FreeButton.Node.Active, Paid.Active) = (isFree, !isFree);
+        FreeButton.Node.Active = isFree;
+        Paid.Active = !isFree;
         FilmButton.Node.Active = today.DailyAdRefreshUsed < films;
         FilmsText.Text = $"{Math.Min(today.DailyAdRefreshUsed, films)}/{films}";
         FilmButton.ShowAd();

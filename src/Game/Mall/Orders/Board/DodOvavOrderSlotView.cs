@@ -46,7 +46,9 @@ public sealed class DodOvavOrderSlotView : Component
     public void Open(OrderBoard owner, DRDodOvavOrderSlot counter)
     {
         StopRoutines();
-        (board, row, IsMoving) = (owner, counter, false);
+        board = owner;
+        row = counter;
+        IsMoving = false;
         Read();
         Draw();
     }
@@ -105,8 +107,9 @@ public sealed class DodOvavOrderSlotView : Component
         Points.Text = $"+{order.ServicePoint}";
         foreach (var (index, goods) in Goods.Index()) goods.Show(order.Items.ElementAtOrDefault(index));
         var leaves = order.RefreshAtUnixSeconds > 0;
-        (DeliverButton.Node.Active, Waiting.Active, Leaving.Node.Active) =
-            (IsReady, !IsReady && !leaves, !IsReady && leaves);
+        DeliverButton.Node.Active = IsReady;
+        Waiting.Active = !IsReady && !leaves;
+        Leaving.Node.Active = !IsReady && leaves;
         Missing.Text = TextToGo.ToLocalizedString(Goods.Sum(static goods => goods.Missing));
         Leaving.Follow(SecondsLeft);
     }
@@ -114,7 +117,8 @@ public sealed class DodOvavOrderSlotView : Component
     private void DrawGate()
     {
         var isWaiting = order is { SlotId: > 0, State: DodOvavOrderSlotState.WaitingRefresh };
-        (Plate.Active, Coming.Node.Active) = (!isResting && !isServed, isWaiting);
+        Plate.Active = !isResting && !isServed;
+        Coming.Node.Active = isWaiting;
         Notice.Text = isWaiting ? TextNewOrder.ToLocalizedString()
             : order.SlotId > 0 ? TextDoneToday.ToLocalizedString()
             : TextOpensWith.ToLocalizedString(MallOrders.ShopsAmong(row.UnlockStoreCount));

@@ -44,7 +44,9 @@ public sealed class OrderBoard : DialogPanel
         }
         Points.Open();
         var progress = Mall.GetOrderProgressSnapshot();
-        (seenPoints, Finale.Active, Confetti.Active) = (progress.ServicePoints, progress.IsCycleCompleted, false);
+        seenPoints = progress.ServicePoints;
+        Finale.Active = progress.IsCycleCompleted;
+        Confetti.Active = false;
         WeekTimer.Follow(static () => Mall.GetOrderProgressSnapshot().IsCycleCompleted ? 0 : SecondsOfWeek());
         NextWeekTimer.Follow(SecondsOfWeek);
         foreach (var id in RefreshedBy) EventManager.Instance.AddEventListener(id, Refresh);

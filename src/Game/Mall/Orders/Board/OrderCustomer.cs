@@ -9,7 +9,9 @@ public sealed class OrderCustomer : Component
     public void Show(DodOvavOrderSlotSnapshot order)
     {
         var isGuest = order.Quality == DodOvavOrderQuality.Advanced;
-        (Shopper.Node.Active, Guest.Node.Active, Shopper.Face) = (!isGuest, isGuest, "neutral");
+        Shopper.Node.Active = !isGuest;
+        Guest.Node.Active = isGuest;
+        Shopper.Face = "neutral";
         if (isGuest) Guest.Sprite = MallArt.Portrait($"guest-{order.AvatarId}");
         else MallFigures.Show(Shopper, $"shopper-{order.AvatarId}");
     }

@@ -11,7 +11,8 @@ public sealed class OrderFlights : Component
     public void Fly(string row, Sprite? sprite, Node from, Node to, float size)
     {
         var flyer = Flyer.Node.Copy(Node);
-        (flyer.Get<Image>()!.Sprite, flyer.Size) = (sprite, new Vector2(size));
+        flyer.Get<Image>()!.Sprite = sprite;
+        flyer.Size = new Vector2(size);
         flyer.LocalPosition = PlaceOf(from);
         flyer.Active = true;
         flyer.FlyTo(row, PlaceOf(to), Space.Local).Call(flyer.Destroy);

@@ -36,7 +36,8 @@ public sealed class OrderTruck : Component
     private void Land(Image seat, Sprite? piece)
     {
         DodOvavSound.Play(DodOvavSound.ProductEnterWarehouse);
-        (seat.Sprite, seat.Node.Active) = (piece, true);
+        seat.Sprite = piece;
+        seat.Node.Active = true;
         Node.KillTweens(complete: true);
         Node.PunchScale(new Vector2(.06f, -.1f), .22f, vibrato: 2);
     }

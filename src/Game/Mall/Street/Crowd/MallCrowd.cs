@@ -11,8 +11,12 @@ public sealed class MallCrowd
 
     public MallCrowd(ShopperRules rules, ShoppersStreet street, RandomSource luck)
     {
-        (Rules, Street, Luck) = (rules, street, luck);
-        (Room, Route, Newcomers) = (new ShopperRoom(everybody, rules), new ShopperRoute(this), new Newcomers(this));
+        Rules = rules;
+        Street = street;
+        Luck = luck;
+        Room = new ShopperRoom(everybody, rules);
+        Route = new ShopperRoute(this);
+        Newcomers = new Newcomers(this);
     }
 
     /// <summary>Somebody went home or was sent away.</summary>

@@ -71,8 +71,11 @@ internal sealed class Newcomers(MallCrowd crowd)
     private bool StartInStore(Shopper newcomer)
     {
         if (DrawStore(newcomer.Customer) is not { } store || !crowd.Route.TryFindPlace(newcomer, store)) return false;
-        (newcomer.Store, newcomer.Place, newcomer.FacesRight) = (store, newcomer.Target, true);
-        (newcomer.Visits, newcomer.MostVisits) = (1, DrawVisits(newcomer.Customer));
+        newcomer.Store = store;
+        newcomer.Place = newcomer.Target;
+        newcomer.FacesRight = true;
+        newcomer.Visits = 1;
+        newcomer.MostVisits = DrawVisits(newcomer.Customer);
         ShopperRoute.Appear(newcomer, ShopperState.Appears);
         crowd.Add(newcomer);
         return true;
@@ -90,8 +93,9 @@ internal sealed class Newcomers(MallCrowd crowd)
             : street[isAtEnd ? last - start : Luck.Range(0, 2) * last];
         newcomer.FacesRight = street[start].X <= target.X;
         newcomer.Aside = crowd.Route.DrawLane(newcomer.FacesRight);
-        (newcomer.Place, newcomer.Target, newcomer.IsOutside) =
-            (street[start] + newcomer.Aside, target + newcomer.Aside, true);
+        newcomer.Place = street[start] + newcomer.Aside;
+        newcomer.Target = target + newcomer.Aside;
+        newcomer.IsOutside = true;
         if (crowd.Room.IsTaken(outside: true, null, newcomer.Place)) return false;
         if (newcomer.Store is not null) newcomer.MostVisits = DrawVisits(newcomer.Customer);
         if (!isAtEnd && Luck.Value < GreetingChance) newcomer.NextFeeling = DodOvavNpcEmojiType.Happy;

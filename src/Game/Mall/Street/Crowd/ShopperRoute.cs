@@ -28,8 +28,12 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     }
 
     /// <summary>They come into sight where they are.</summary>
-    public static void Appear(Shopper shopper, ShopperState state) =>
-        (shopper.State, shopper.Alpha, shopper.FadePace) = (state, 0, FadePace);
+    public static void Appear(Shopper shopper, ShopperState state)
+    {
+        shopper.State = state;
+        shopper.Alpha = 0;
+        shopper.FadePace = FadePace;
+    }
 
     /// <summary>Somewhere free in a store; false when there is none.</summary>
     public bool TryFindPlace(Shopper shopper, IShoppersStore store)
@@ -40,7 +44,9 @@ internal sealed class ShopperRoute(MallCrowd crowd)
             var aside = Luck.InDisc() * Rules.Spread;
             var place = InStore(point, aside);
             if (crowd.Room.IsTaken(outside: false, store, place, shopper)) continue;
-            (shopper.Aside, shopper.Target, shopper.Aim) = (aside, place, isTill ? ShopperAim.Till : ShopperAim.Look);
+            shopper.Aside = aside;
+            shopper.Target = place;
+            shopper.Aim = isTill ? ShopperAim.Till : ShopperAim.Look;
             return true;
         }
         return false;
@@ -51,15 +57,21 @@ internal sealed class ShopperRoute(MallCrowd crowd)
         Luck.Range(-Rules.Spread, Rules.Spread),
         (facesRight ? Rules.Lane : -Rules.Lane) + Luck.Range(-Rules.LaneSpread, Rules.LaneSpread));
 
-    private static void FadeOut(Shopper shopper, ShopperState state) =>
-        (shopper.State, shopper.FadePace) = (state, -FadePace);
+    private static void FadeOut(Shopper shopper, ShopperState state)
+    {
+        shopper.State = state;
+        shopper.FadePace = -FadePace;
+    }
 
     private static float RideTo(IShoppersStore? store) => RideTime + RideTimeALevel * (store?.Level ?? 0);
 
     private Vector2 InStore(Vector2 point, Vector2 aside) => point + aside + new Vector2(0, Rules.StoreHeight);
 
-    private static void ShowNextFeeling(Shopper shopper) =>
-        (shopper.Feeling, shopper.NextFeeling) = (shopper.Feeling ?? shopper.NextFeeling, null);
+    private static void ShowNextFeeling(Shopper shopper)
+    {
+        shopper.Feeling = shopper.Feeling ?? shopper.NextFeeling;
+        shopper.NextFeeling = null;
+    }
 
     private void EndFade(Shopper shopper)
     {
@@ -69,11 +81,17 @@ internal sealed class ShopperRoute(MallCrowd crowd)
                 ShowNextFeeling(shopper);
                 break;
             case ShopperState.GoesIn:
-                if (shopper.NextStore is { } next) (shopper.Store, shopper.NextStore) = (next, null);
-                (shopper.State, shopper.Wait) = (ShopperState.RidesUp, RideTo(shopper.Store));
+                if (shopper.NextStore is { } next)
+                {
+                    shopper.Store = next;
+                    shopper.NextStore = null;
+                }
+                shopper.State = ShopperState.RidesUp;
+                shopper.Wait = RideTo(shopper.Store);
                 break;
             case ShopperState.GoesOut:
-                (shopper.State, shopper.Wait) = (ShopperState.RidesDown, RideTo(shopper.Store));
+                shopper.State = ShopperState.RidesDown;
+                shopper.Wait = RideTo(shopper.Store);
                 break;
             case ShopperState.Appears:
                 Stand(shopper);
@@ -129,7 +147,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
             shopper.Wait = Retry;
             return;
         }
-        (shopper.IsOutside, shopper.Place) = (false, lift);
+        shopper.IsOutside = false;
+        shopper.Place = lift;
         if (TryFindPlace(shopper, store)) shopper.Visits++;
         else GoOn(shopper);
         shopper.FacesRight = shopper.Target.X >= shopper.Place.X;
@@ -143,7 +162,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
             ? crowd.Newcomers.DrawStore(shopper.Customer, shopper.Store)
             : null;
         shopper.Aim = shopper.NextStore is null ? ShopperAim.Home : ShopperAim.NextStore;
-        (shopper.Target, shopper.State) = (InStore(shopper.Store!.Entrance, shopper.Aside), ShopperState.WalksInStore);
+        shopper.Target = InStore(shopper.Store!.Entrance, shopper.Aside);
+        shopper.State = ShopperState.WalksInStore;
     }
 
     private void StepOut(Shopper shopper)
@@ -161,8 +181,9 @@ internal sealed class ShopperRoute(MallCrowd crowd)
         shopper.IsOutside = true;
         shopper.Aside = lane;
         shopper.FacesRight = facesRight;
-        (shopper.Place, shopper.Target, shopper.Steps) =
-            (door + lane + new Vector2(0, Rules.StepsHeight), end + lane, Rules.StepsTime);
+        shopper.Place = door + lane + new Vector2(0, Rules.StepsHeight);
+        shopper.Target = end + lane;
+        shopper.Steps = Rules.StepsTime;
         if (shopper.Feeling is null) shopper.NextFeeling ??= Luck.Range(0, 100) switch
         {
             < Hearts => DodOvavNpcEmojiType.Heart,
@@ -190,7 +211,8 @@ internal sealed class ShopperRoute(MallCrowd crowd)
         if (distance > 0) shopper.FacesRight = way.X >= 0;
         if (distance <= step)
         {
-            (shopper.Way, shopper.Place) = (distance, shopper.Target);
+            shopper.Way = distance;
+            shopper.Place = shopper.Target;
             Arrive(shopper);
             return;
         }
@@ -203,6 +225,7 @@ internal sealed class ShopperRoute(MallCrowd crowd)
     {
         var door = crowd.Street.Door + shopper.Aside;
         if (shopper.HasTurnedIn || Vector2.Distance(shopper.Place, door) > Rules.TurnIn) return;
-        (shopper.HasTurnedIn, shopper.Target) = (true, door + new Vector2(0, Rules.TurnInHeight));
+        shopper.HasTurnedIn = true;
+        shopper.Target = door + new Vector2(0, Rules.TurnInHeight);
     }
 }

@@ -85,7 +85,9 @@ public sealed class BoardGround : Component
     private Image Add(Sprite sprite, Vector2 place, int order)
     {
         var image = new Node(sprite.Name, Node) { LocalPosition = place }.Add<Image>();
-        (image.Sprite, image.Order, image.TakesTaps) = (sprite, order, false);
+        image.Sprite = sprite;
+        image.Order = order;
+        image.TakesTaps = false;
         image.SetNativeSize();
         return image;
     }

@@ -32,7 +32,8 @@ public sealed partial class MatchGameScene
             // One under a vine stays, and bursts some other time.
             candy.showfx = IsCoveredTile(candy.x, candy.y);
             var copy = tilePool.GetCandyPool(candy.color).Take<Candy>();
-            (copy.pos, copy.Node.WorldPosition) = (candy.pos, GetPosition(candy.x, candy.y));
+            copy.pos = candy.pos;
+            copy.Node.WorldPosition = GetPosition(candy.x, candy.y);
             fxPool.NormalCandySpawnBoosterBgFxPool.Play(copy.Node.WorldPosition);
             gathering.Insert(0, Gather(copy, special, SpawnWindUp, GatherOrder - copy.y)
                 .Call(() => ReturnObject(copy)));

@@ -77,7 +77,8 @@ public sealed partial class MatchGameScene
         var other = GetTile(seen.x, seen.y);
         // Above a teleport or a generator the way does not go on, and what rests there stays.
         if (!IsOnBoard(seen.x, seen.y) || other.Alive() && (other.isMerge || !IsFalling(other))) return;
-        (tiles[IndexOf(seen.x, seen.y)], tiles[IndexOf(landing.x, landing.y)]) = (falling, other);
+        tiles[IndexOf(seen.x, seen.y)] = falling;
+        tiles[IndexOf(landing.x, landing.y)] = other;
         falling.pos = seen;
         if (other.Alive()) other.pos = landing;
     }

@@ -42,7 +42,8 @@ public sealed partial class MatchGameScene
     public void OnCreateCachedTile(Tile? piece, int x, int y)
     {
         if (!piece.Alive() || !IsOnBoard(x, y)) return;
-        (piece.pos, piece.Node.WorldPosition) = (new Cell(x, y), GetPosition(x, y));
+        piece.pos = new Cell(x, y);
+        piece.Node.WorldPosition = GetPosition(x, y);
         cachedTiles[IndexOf(x, y)] = piece;
         piece.UpdateLayerOrder();
     }

@@ -45,14 +45,18 @@ public class CandyLevelTile
     /// <summary>Another kind of cell in the same place: all but the piece is kept.</summary>
     public CandyLevelTile(CandyLevelTile source)
     {
-        (topCoverType, coverType, elementType) = (source.topCoverType, source.coverType, source.elementType);
-        (teleportType, teleportIndex, teleport2Index) =
-            (source.teleportType, source.teleportIndex, source.teleport2Index);
+        topCoverType = source.topCoverType;
+        coverType = source.coverType;
+        elementType = source.elementType;
+        teleportType = source.teleportType;
+        teleportIndex = source.teleportIndex;
+        teleport2Index = source.teleport2Index;
         topBorder = source.topBorder;
         bottomBorder = source.bottomBorder;
         leftBorder = source.leftBorder;
         rightBorder = source.rightBorder;
-        (isCollector, isGenerator) = (source.isCollector, source.isGenerator);
+        isCollector = source.isCollector;
+        isGenerator = source.isGenerator;
         availableGeneratorTypes = [.. source.availableGeneratorTypes];
         availableGeneratorTypesWeighting = [.. source.availableGeneratorTypesWeighting];
     }

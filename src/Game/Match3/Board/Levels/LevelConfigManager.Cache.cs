@@ -30,8 +30,10 @@ public sealed partial class LevelConfigManager
     /// <summary>Lets a level stand in for the file of that number, until another one is loaded.</summary>
     public void Provide(int levelId, CandyLevel given)
     {
-        (CatchedCandyLevel, CatchedCandyLevelSourceClone) = (given, given.DeepCopy());
-        (CatchedCandyLevelId, CatchedCandyLevelPath) = (levelId, PathOf(levelId));
+        CatchedCandyLevel = given;
+        CatchedCandyLevelSourceClone = given.DeepCopy();
+        CatchedCandyLevelPath = PathOf(levelId);
+        CatchedCandyLevelId = levelId;
     }
 
     /// <summary>How hard the level is: 0, 1 or 2. The level that is being played stays the loaded one.</summary>
@@ -62,7 +64,8 @@ public sealed partial class LevelConfigManager
     public void ClearCatchedCandyLevel()
     {
         CatchedCandyLevel = CatchedCandyLevelSourceClone = null;
-        (CatchedCandyLevelId, CatchedCandyLevelPath) = (0, null);
+        CatchedCandyLevelId = 0;
+        CatchedCandyLevelPath = null;
     }
 
     /// <summary>The file of a mapped level: players of an experiment have their own where there is one.</summary>

@@ -55,7 +55,8 @@ public abstract class BaseScene : Component
         var node = new Node("Panel", canvas.Node);
         node.Fill();
         var own = node.Add<Canvas>();
-        (own.OwnOrder, own.Order) = (true, canvas.Order + PanelOrder);
+        own.OwnOrder = true;
+        own.Order = canvas.Order + PanelOrder;
         var panel = node.Add<Image>();
         panel.Color = Dark;
         return panel;

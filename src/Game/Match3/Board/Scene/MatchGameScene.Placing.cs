@@ -12,7 +12,8 @@ public sealed partial class MatchGameScene
         FinishPath(tile);
         SetCell(tile, new Cell(x, y));
         tile.Init();
-        (tiles[index], tile.Node.WorldPosition) = (tile, tilePositions[index]);
+        tiles[index] = tile;
+        tile.Node.WorldPosition = tilePositions[index];
         if (tile is StripedCandy striped) striped.ShowSpawnParticles(fxPool);
         tile.UpdateLayerOrder();
         if (IsSpecialCandy(tile) && !GetFlag(Flag.ExplodeColorBombWithBomb)) DoSpecialMatch(tile);
@@ -61,7 +62,8 @@ public sealed partial class MatchGameScene
     private void SetCell(Tile tile, Cell cell)
     {
         if (!cellNames.TryGetValue(cell, out var name)) cellNames[cell] = name = $"{cell.x}_{cell.y}";
-        (tile.pos, tile.Node.Name) = (cell, name);
+        tile.pos = cell;
+        tile.Node.Name = name;
     }
 
     /// <summary>Shows something in a cell that is not its piece.</summary>

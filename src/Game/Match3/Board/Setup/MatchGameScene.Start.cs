@@ -130,7 +130,9 @@ public sealed partial class MatchGameScene
         usePerform = 0;
         realLeftLimit = 0;
         accCheckRegeneratingTime = 0;
-        (goalCompleted, guideCompose, operaType) = (false, false, OperationType.None);
+        goalCompleted = false;
+        guideCompose = false;
+        operaType = OperationType.None;
         ResetResolution();
         ResetLevelPlay();
         ResetExtraProps();

@@ -15,6 +15,9 @@ public sealed class DoubleRewardTips : Component
         Node.Active = true;
         var doubled = LevelEvents.Instance.All.Select(static feature => feature.DoubledGain).OfType<Sprite>().ToList();
         foreach (var (index, gain) in gains.Index())
-            (gain.Node.Active, gain.Sprite) = (index < doubled.Count, doubled.ElementAtOrDefault(index));
+        {
+            gain.Node.Active = index < doubled.Count;
+            gain.Sprite = doubled.ElementAtOrDefault(index);
+        }
     }
 }

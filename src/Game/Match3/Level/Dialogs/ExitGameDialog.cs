@@ -34,7 +34,9 @@ public sealed class ExitGameDialog : BaseDialog, IClosesWithMoves
 
     private void ShowCost(bool costsLife)
     {
-        (loseLifeContent.Active, brokenHeart.Active, endlessHeart.Active) = (true, costsLife, !costsLife);
+        loseLifeContent.Active = true;
+        brokenHeart.Active = costsLife;
+        endlessHeart.Active = !costsLife;
         costText.TextKey = costsLife ? TextOneLife : TextNoLife;
     }
 

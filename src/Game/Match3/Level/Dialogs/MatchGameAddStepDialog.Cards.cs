@@ -22,7 +22,8 @@ public sealed partial class MatchGameAddStepDialog
     private void ShowOtherWays()
     {
         gift = ReliveGift.Today;
-        (adCard.Active, giftCard.Active) = (offer.CanShowAdRelive, gift is not null);
+        adCard.Active = offer.CanShowAdRelive;
+        giftCard.Active = gift is not null;
         cards.Active = adCard.Active || giftCard.Active;
 
         ShowGain(adMovesText, ContinueOffer.AdMoves);

@@ -46,11 +46,13 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
 
     private void ShowDiamondOffer()
     {
-        (clock.Active, spool.Active) = (offer.SellsTime, !offer.SellsTime);
+        clock.Active = offer.SellsTime;
+        spool.Active = !offer.SellsTime;
         clockText.Text = offer.LevelData.limit.SecondsToMinutesAndSeconds();
         title.TextKey = offer.SellsTime ? TextNoTime : TextNoMoves;
         priceText.Text = offer.IsFree ? $"· {TextFree.ToLocalizedString()}" : $"{offer.Price}";
-        (offerContent.Active, diamondIcon.Active) = (true, !offer.IsFree);
+        offerContent.Active = true;
+        diamondIcon.Active = !offer.IsFree;
         moves.Show(offer.Moves);
 
         var boosters = offer.Boosters;

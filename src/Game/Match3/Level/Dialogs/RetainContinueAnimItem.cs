@@ -25,14 +25,17 @@ public sealed class RetainContinueAnimItem : Component
         var width = Node.Width / count;
         foreach (var (index, cell) in cells.Index())
         {
-            (cell.Node.Active, cell.Node.Width) = (index < count, width);
+            cell.Node.Active = index < count;
+            cell.Node.Width = width;
             cell.Node.AnchoredPosition = new Vector2(width * (index + .5f) - Node.Width / 2, 0);
             cell.RefreshUI(index + 1, showTop: index < progress);
         }
         highlight.Sprite = Node.App.Sprites.Get($"art/events/strip-cell:{colour}");
-        (highlight.Node.Active, highlight.Node.Width) = (true, width + 8);
+        highlight.Node.Active = true;
+        highlight.Node.Width = width + 8;
         highlight.Node.AnchoredPosition = cells[progress - 1].Node.AnchoredPosition;
-        (txtNum.Text, txtNum.Get<Outline>()!.OutlineColor) = ($"{progress}", Color.Parse(outline));
+        txtNum.Text = $"{progress}";
+        txtNum.Get<Outline>()!.OutlineColor = Color.Parse(outline);
         DoFailAnimation(progress, sound);
     }
 
@@ -61,8 +64,12 @@ public sealed class RetainContinueAnimCell : Component
     public Image top = null!;
     public Label bottomNum = null!, topNum = null!;
 
-    public void RefreshUI(int num, bool showTop) =>
-        (bottomNum.Text, topNum.Text, top.Node.Active) = ($"{num}", $"{num}", showTop);
+    public void RefreshUI(int num, bool showTop)
+    {
+        bottomNum.Text = $"{num}";
+        topNum.Text = $"{num}";
+        top.Node.Active = showTop;
+    }
 
     public Tween Empty(float seconds) => Motion.Float(1, 0, seconds, alpha => top.Alpha = topNum.Alpha = alpha);
 }

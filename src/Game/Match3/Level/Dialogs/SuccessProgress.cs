@@ -19,7 +19,9 @@ public sealed class SuccessProgress : Component
     public void RefreshUI()
     {
         var on = ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(PuzzleMatchManager.CurrentLevel);
-        (button.Interactable, progress.Active, preview.Active) = (on, on, !on);
+        button.Interactable = on;
+        progress.Active = on;
+        preview.Active = !on;
         txtPreviewTip.Text = TextPreview.ToLocalizedString(ConsecutiveSuccessHelper.FirstGiftLevel);
         var (last, wins) = (Node.App.Store.GetInt(LastProgressKey), ConsecutiveSuccessContinue.Wins);
         winsBar.Show(last);

@@ -25,7 +25,8 @@ public sealed partial class MatchGameScene
     {
         Tell(static watcher => watcher.BeginOperation());
         ClearSuggestedMatch();
-        (operaType, burstCount) = (OperationType.Click, 0);
+        operaType = OperationType.Click;
+        burstCount = 0;
         if (level.limitType != LimitType.Moves) return;
 
         CandyGameRecorder.Current.use_step++;

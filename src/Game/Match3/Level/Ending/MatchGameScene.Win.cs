@@ -90,7 +90,8 @@ public sealed partial class MatchGameScene
 
     private IEnumerator<Wait> QuitAwardBoosters()
     {
-        (realLeftLimit, currentLimit) = (currentLimit, 0);
+        realLeftLimit = currentLimit;
+        currentLimit = 0;
         ShowVictoryEffect();
         AssetUtility.LoadAhead(AssetUtility.GetUIPrefab(nameof(UIFormType.LevelSuccessRewardDialog)));
         yield return Wait.Seconds(VictoryTime);

@@ -18,7 +18,8 @@ public sealed partial class MatchGameScene
         currentFailTimes = MoreStepGoodIndex = MoreStepUseDiamondGoodIndex = MoreStepUseAdIndex = 0;
         lossBooked = endsWithCombo = false;
         delayTime = 0;
-        (prize, certainWin) = (null, null);
+        prize = null;
+        certainWin = null;
     }
 
     /// <summary>Starts the current level from its untouched data, at the first entry as after a loss.</summary>

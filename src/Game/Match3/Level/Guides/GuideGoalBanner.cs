@@ -39,7 +39,8 @@ public sealed class GuideGoalBanner : Component
         elements.ForEach(static element => element.Node.Destroy());
         elements.Clear();
         var onlyCoins = goals is [CollectCoinGoal];
-        (group.Active, imgCollectCoin.Active) = (!onlyCoins, onlyCoins);
+        group.Active = !onlyCoins;
+        imgCollectCoin.Active = onlyCoins;
         (txtTitle.TextKey, txtTips.TextKey) = onlyCoins ? (TextCoinRain, TextEveryCoin) : (TextGoals, TextCollect);
         if (onlyCoins) return;
         foreach (var goal in goals)
@@ -51,7 +52,8 @@ public sealed class GuideGoalBanner : Component
 
     private void StartAnim()
     {
-        (canvasGroup.Alpha, panel.LocalPosition) = (0, new Vector2(0, rest + Above));
+        canvasGroup.Alpha = 0;
+        panel.LocalPosition = new Vector2(0, rest + Above);
         var show = Motion.Sequence().Append(panel.MoveYTo(rest, DropTime, Space.Local).Ease(Ease.OutBack))
             .Join(canvasGroup.FadeTo(1, DropTime));
         foreach (var element in elements)

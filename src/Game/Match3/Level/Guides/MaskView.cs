@@ -47,7 +47,8 @@ public sealed class MaskView : Component
     {
         Node.Active = true;
         bgImg.KillTweens();
-        (bgImg.Alpha, bgImg.cornerRadius) = (1, (window?.Height ?? 0) * cornerShare);
+        bgImg.Alpha = 1;
+        bgImg.cornerRadius = (window?.Height ?? 0) * cornerShare;
         bgImg.Clear();
         if (window is { } hole) bgImg.AddRect(hole);
     }

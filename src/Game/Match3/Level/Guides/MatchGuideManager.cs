@@ -37,7 +37,8 @@ public sealed class MatchGuideManager : Component, IEndsWithTry
     public void Try2ShowGuide(LevelType levelType, int level, int guideID, Action<bool> onClose)
     {
         Abandon();
-        (currentLevel, onGuideEnd) = (level, onClose);
+        currentLevel = level;
+        onGuideEnd = onClose;
         shownKey = SAVE_GUIDE_PARAM + (levelType == LevelType.Bonus ? SAVE_GUIDE_FLAG_BONUS : $"{level}");
         if (Node.App.Store.GetInt(shownKey) != 0 || Find(levelType, level, guideID) is not { } guide)
         {
@@ -75,7 +76,9 @@ public sealed class MatchGuideManager : Component, IEndsWithTry
         nextStep?.Stop();
         DestroyGuide();
         if (inGuide) Scene.DisableBoosterMode();
-        (currentGuideData, onGuideEnd, stepIndex) = (null, null, 0);
+        currentGuideData = null;
+        onGuideEnd = null;
+        stepIndex = 0;
     }
 
     public void OnTryEnded() => Abandon();

@@ -77,7 +77,8 @@ public sealed class MatchGuideTips : Component, IPointerPress
     private void Show()
     {
         contentObj.Active = true;
-        (skipBtnObj.Node.Active, continueBtnObj.Node.Active) = (stepData.showSkipBtn, stepData.showContinueBtn);
+        skipBtnObj.Node.Active = stepData.showSkipBtn;
+        continueBtnObj.Node.Active = stepData.showContinueBtn;
         guideText.Text = Text();
         Scene.GuideHighlightTile(stepData.highlightTiles);
         Arrange();

@@ -71,11 +71,16 @@ public sealed class MultiRect : Graphic
             IsAntialias = true, PathEffect = corners, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round
         };
         canvas.Clear(Skia(shade));
-        (paint.Color, paint.Style, paint.MaskFilter) = (Skia(lineColor), SKPaintStyle.StrokeAndFill, glow);
+        paint.Color = Skia(lineColor);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.MaskFilter = glow;
         canvas.DrawPath(joined, paint);
-        (paint.Style, paint.MaskFilter, paint.BlendMode) = (SKPaintStyle.Fill, null, SKBlendMode.Clear);
+        paint.Style = SKPaintStyle.Fill;
+        paint.MaskFilter = null;
+        paint.BlendMode = SKBlendMode.Clear;
         canvas.DrawPath(joined, paint);
-        (paint.Style, paint.BlendMode) = (SKPaintStyle.Stroke, SKBlendMode.SrcOver);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.BlendMode = SKBlendMode.SrcOver;
         canvas.DrawPath(joined, paint);
     }
 

@@ -11,7 +11,8 @@ public sealed class FlyIcon : Component
 
     public FlyIcon Showing(Sprite? booster)
     {
-        (icon.Sprite, number.Text) = (booster, "");
+        icon.Sprite = booster;
+        number.Text = "";
         return this;
     }
 
@@ -36,7 +37,8 @@ public sealed class FlyIcon : Component
     public Sequence Stamp()
     {
         const float Raised = .9f, Sunk = .3f, Time = .35f;
-        (Node.Scale, showeffect.Active) = (ArrivalScale, false);
+        Node.Scale = ArrivalScale;
+        showeffect.Active = false;
         return Motion.Sequence().OwnedBy(this)
             .Append(Node.ScaleTo(Raised, .05f)).Append(Node.ScaleTo(Sunk, Time - .05f).Ease(Ease.InBack))
             .Insert(0, Node.ShakeAngle(Time / 2, 10))

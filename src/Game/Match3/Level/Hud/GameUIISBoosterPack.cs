@@ -32,7 +32,8 @@ public sealed class GameUIISBoosterPack : Component
         {
             var (item, angle) = (items[index].Node, (index - (props.Count - 1) / 2f) * FanStep);
             var cell = scene.BoardToInterface(scene.GetPosition(candy.x, candy.y), mouth);
-            (items[index].Sprite, item.Scale) = (GameUi.GetBoosterSprite(type), 0);
+            items[index].Sprite = GameUi.GetBoosterSprite(type);
+            item.Scale = 0;
             show.CallAt(OpensAt, () => item.Active = true)
                 .Insert(OpensAt, item.MoveTo(FanRadius * new Vector2(MathF.Sin(angle), MathF.Cos(angle)), RiseTime,
                     Space.Local).Ease(Ease.OutBack))

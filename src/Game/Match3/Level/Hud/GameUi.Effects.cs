@@ -42,7 +42,9 @@ public sealed partial class GameUi
     public void EffectMaskPlay()
     {
         var flash = EffectMask.Node;
-        (flash.Active, flash.Scale, EffectMask.Alpha) = (true, 0, 1);
+        flash.Active = true;
+        flash.Scale = 0;
+        EffectMask.Alpha = 1;
         Scene.attempt.Sequence()
             .Append(flash.ScaleTo(FlashScale, FlashTime))
             .Join(EffectMask.FadeTo(0, FlashTime).Ease(Ease.InQuad))

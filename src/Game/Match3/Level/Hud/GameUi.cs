@@ -67,11 +67,13 @@ public sealed partial class GameUi : Component, IEndsWithTry
         var theme = Scene.IsBonusLevel() ? LevelPosition.Normal : LevelPosition.Look(Scene.level.position);
         levelHeadlineText.Text = TextLevel.ToLocalizedString(level);
         var timed = Scene.level.limitType == LimitType.Time;
-        (movesTitleText.TextKey, bottomBtnRoot.Alpha) = (timed ? TextTime : TextMoves, timed ? UselessTools : 1);
+        movesTitleText.TextKey = timed ? TextTime : TextMoves;
+        bottomBtnRoot.Alpha = timed ? UselessTools : 1;
         skin.Apply(theme);
         mascotWindow.Color = windowColors[theme];
         var digits = movesAmountText.Get<Gradient>()!;
-        (digits.TopColor, digits.BottomColor) = (movesTopColors[theme], movesBottomColors[theme]);
+        digits.TopColor = movesTopColors[theme];
+        digits.BottomColor = movesBottomColors[theme];
     }
 
     public void RefreshBoosterButtons() => Array.ForEach(BottomBtns, static button => button.RefreshBtn());

@@ -36,7 +36,8 @@ public partial class GoalUiElement
         var now = Node.App.Clock.RealNow;
         if (!reachGoalPool.Alive() || now < nextBurst.Value) return;
         reachGoalPool.Play(MatchGameScene.Instance.InterfaceToBoard(position));
-        (reachGoalPool, nextBurst.Value) = (null, now + LeastBurstGap);
+        reachGoalPool = null;
+        nextBurst.Value = now + LeastBurstGap;
     }
 
     public void PlayParticle() => particle.Play();
@@ -57,7 +58,8 @@ public partial class GoalUiElement
         {
             if (time < seconds)
                 return float.Lerp(from, scale, (scale == RestScale ? Ease.InCirc : Ease.OutCirc).At(time / seconds));
-            (time, from) = (time - seconds, scale);
+            time -= seconds;
+            from = scale;
         }
         return from;
     }

@@ -33,7 +33,8 @@ public partial class GoalUiElement : Component
     /// <summary>Shows a goal as it stands when its level begins.</summary>
     public void Fill(CandyGoal goal, int level)
     {
-        (currentCandyGoal, image.Sprite) = (goal, GetResourcesSprite(goal.Subject));
+        currentCandyGoal = goal;
+        image.Sprite = GetResourcesSprite(goal.Subject);
         Count(goal, MatchGameState.AtStartOf(LevelConfigManager.Instance.LoadCandyLevelConfig(level)));
         drawnAmount = currentAmount;
     }

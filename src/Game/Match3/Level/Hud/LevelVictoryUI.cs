@@ -22,7 +22,8 @@ public sealed class LevelVictoryUI : Component, IEndsWithTry
     public void Show()
     {
         Node.Active = true;
-        (mask.Alpha, show.Scale) = (0, 1);
+        mask.Alpha = 0;
+        show.Scale = 1;
         mascot.AnchoredPosition = mascotPlace - Vector2.UnitY * Jump;
         banner.PopIn();
         word.PopIn(FireworksAt);

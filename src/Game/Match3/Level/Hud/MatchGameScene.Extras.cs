@@ -118,7 +118,8 @@ public sealed partial class MatchGameScene
     /// <summary>The last of the extras at the start of a level: five moves while their booster runs.</summary>
     private void ShowVipAddStep()
     {
-        (HasAddVipStep, BoosterHelper.AddStep5Booster) = (true, false);
+        HasAddVipStep = true;
+        BoosterHelper.AddStep5Booster = false;
         SetFlag(Flag.ShowVipAddStepAnim, true);
         gameUi.ShowAnimation([], Step5Moves, () =>
         {

@@ -51,7 +51,8 @@ public sealed class MatchGameTopCanvas : Component, IEndsWithMoves
     public void StartDark(float duration)
     {
         colorBombMask.KillTweens();
-        (colorBombMask.Alpha, colorBombMask.Node.Active) = (0, true);
+        colorBombMask.Alpha = 0;
+        colorBombMask.Node.Active = true;
         colorBombMask.FadeTo(colorBombMaskAlpha, duration).OwnedBy(Scene.attempt);
     }
 

@@ -14,7 +14,8 @@ public sealed class SlidingTip : Component
     public void OpenTipsObj()
     {
         if (tipsObj.Active) return;
-        (tipsObj.Active, tipsObj.LocalPosition) = (true, tipsObj.LocalPosition with { X = -Way });
+        tipsObj.Active = true;
+        tipsObj.LocalPosition = tipsObj.LocalPosition with { X = -Way };
         tipsObjSequence = Motion.Sequence().OwnedBy(this)
             .Append(tipsObj.MoveXTo(0, Seconds, Space.Local).Ease(Ease.OutCubic))
             .Wait(Seconds)

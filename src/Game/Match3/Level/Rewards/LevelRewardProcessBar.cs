@@ -21,7 +21,8 @@ public sealed class LevelRewardProcessBar : Component
         var stretch = LevelRewardProcessManager.Instance.StretchOf(wonLevel);
         Node.Active = stretch is not null;
         if (stretch is not var (milestone, from)) return;
-        (won, levels) = (wonLevel - from, milestone.Level - from);
+        won = wonLevel - from;
+        levels = milestone.Level - from;
         next.Init(milestone);
         var following = LevelRewardProcessManager.Instance.Following(milestone);
         latter.Node.Active = following is not null;

@@ -27,10 +27,12 @@ public sealed class LevelRewardSplitItem : Component
         };
         textsLevel.Text = TextLevel.ToLocalizedString(milestone.Level);
         textItemNumber.Text = type == LevelRewardType.Normal ? item.RewardString : "";
-        (imageNewRedDot.Active, locksuo.Node.Active, rewardEffect.Active) =
-            (type != LevelRewardType.Normal, type == LevelRewardType.NewBooster, false);
-        (locksuo.Node.AnchoredPosition, locksuo.Node.LocalAngle, locksuo.Alpha) =
-            (lockPlace ??= locksuo.Node.AnchoredPosition, 0, 1);
+        imageNewRedDot.Active = type != LevelRewardType.Normal;
+        locksuo.Node.Active = type == LevelRewardType.NewBooster;
+        rewardEffect.Active = false;
+        locksuo.Node.AnchoredPosition = lockPlace ??= locksuo.Node.AnchoredPosition;
+        locksuo.Node.LocalAngle = 0;
+        locksuo.Alpha = 1;
         imagesReward.Node.Scale = 1;
     }
 

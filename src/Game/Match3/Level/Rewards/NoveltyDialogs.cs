@@ -20,7 +20,8 @@ public abstract class NoveltyDialog : BaseDialog
     protected override void OnOpen(object? userData)
     {
         base.OnOpen(userData);
-        (show.Active, tapToContinueBtn.Node.Active) = (true, false);
+        show.Active = true;
+        tapToContinueBtn.Node.Active = false;
         GameEntry.Sound.PlaySound(Fanfare);
         Run(GuiForm.DelayAction(TapAfter, () => tapToContinueBtn.Node.Active = true));
     }
@@ -29,7 +30,10 @@ public abstract class NoveltyDialog : BaseDialog
     {
         nameText.TextKey = nameKey;
         foreach (var (index, picture) in pictures.Index())
-            (picture.Node.Active, picture.Sprite) = (index < sprites.Length, sprites.ElementAtOrDefault(index));
+        {
+            picture.Node.Active = index < sprites.Length;
+            picture.Sprite = sprites.ElementAtOrDefault(index);
+        }
     }
 
     /// <summary>Starts the flights, and tells how many seconds the form stays to shield them.</summary>

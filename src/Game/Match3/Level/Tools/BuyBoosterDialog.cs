@@ -46,11 +46,14 @@ public sealed class BuyBoosterDialog : BaseDialog, IClosesWithMoves
         base.OnOpen(userData);
         data = (BuyBoosterDialogData)userData!;
         offer = DRBooster.Of(data.boosterType);
-        (title.TextKey, boosterDescriptionText.TextKey, boosterImage.Sprite) =
-            (offer.Name, offer.Offer, GameUi.GetBoosterSprite(data.boosterType));
-        (boosterAmountText.Text, diamondText.Text) = (PackSize.Times(), $"{offer.Price}");
-        (missing.Active, adButton.Node.Active, priceBuyButton.Node.Active) =
-            (false, AdManager.Instance.OffersRewardedAds, Product is not null);
+        title.TextKey = offer.Name;
+        boosterDescriptionText.TextKey = offer.Offer;
+        boosterImage.Sprite = GameUi.GetBoosterSprite(data.boosterType);
+        boosterAmountText.Text = PackSize.Times();
+        diamondText.Text = $"{offer.Price}";
+        missing.Active = false;
+        adButton.Node.Active = AdManager.Instance.OffersRewardedAds;
+        priceBuyButton.Node.Active = Product is not null;
         priceText.ShowPrice(Product);
         AddEventListener(Constant.Event.UserDataDiamondChangeNotify, _ => ShowMissing(missing.Active));
         Report("show");

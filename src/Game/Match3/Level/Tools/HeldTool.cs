@@ -12,8 +12,10 @@ public sealed class HeldTool : Component
     public void Show(BoosterBtn button)
     {
         original = button;
-        (face.Sprite, icon.Sprite) = (button.Get<Image>()!.Sprite, button.boosterIcon.Sprite);
-        (stock.Active, amount.Text) = (button.amountGroup.Active, button.amountText.Text);
+        face.Sprite = button.Get<Image>()!.Sprite;
+        icon.Sprite = button.boosterIcon.Sprite;
+        stock.Active = button.amountGroup.Active;
+        amount.Text = button.amountText.Text;
         OnLateUpdate();
     }
 

@@ -13,7 +13,8 @@ public sealed partial class MatchGameScene
     {
         if (GetFlag(Flag.TwoColorBombExplodeSingleLife) || IsGameFinish()) return;
         SetFlag(Flag.OnBoosterMode, true);
-        (currentBoosterButton, aimFrame) = (button, Node.App.Clock.Frame);
+        currentBoosterButton = button;
+        aimFrame = Node.App.Clock.Frame;
         ClearSuggestedMatch();
         WarnOfFewMoves();
         SoundManager.instance.PlaySound("pick-up");

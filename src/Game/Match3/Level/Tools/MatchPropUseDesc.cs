@@ -16,7 +16,9 @@ public sealed class MatchPropUseDesc : Component, IEndsWithMoves
     public void Show(BoosterBtn btn)
     {
         var tool = DRBooster.Of(btn.boosterType);
-        (txtTitle.TextKey, txtDesc.TextKey, imgProp.Sprite) = (tool.Name, tool.Use, btn.boosterIcon.Sprite);
+        txtTitle.TextKey = tool.Name;
+        txtDesc.TextKey = tool.Use;
+        imgProp.Sprite = btn.boosterIcon.Sprite;
         content.Active = dim.Node.Active = dim.TakesTaps = true;
         Scene.rootObject.Layer = Layers.HighLight;
         btnProp.Show(btn);
@@ -31,7 +33,11 @@ public sealed class MatchPropUseDesc : Component, IEndsWithMoves
         if (!content.Active) return;
         content.Active = dim.TakesTaps = false;
         dim.KillTweens();
-        dim.FadeTo(0, DimTime).OnComplete(() => (dim.Node.Active, Scene.rootObject.Layer) = (false, Layers.Board));
+        dim.FadeTo(0, DimTime).OnComplete(() =>
+        {
+            dim.Node.Active = false;
+            Scene.rootObject.Layer = Layers.Board;
+        });
     }
 
     public void OnMovesEnded() => Scene.DisableBoosterMode();

@@ -54,7 +54,9 @@ public sealed class ColorBombBooster : CandyBooster
     {
         // The lightning needs a bomb to come from; the palette is shown in its place.
         var bomb = scene.tilePool.bottomBarColorBombCandyPool.Take<CandyColorBomb>();
-        (bomb.pos, bomb.Node.WorldPosition, bomb.Node.Active) = (tile.pos, scene.GetPosition(tile.x, tile.y), false);
+        bomb.pos = tile.pos;
+        bomb.Node.WorldPosition = scene.GetPosition(tile.x, tile.y);
+        bomb.Node.Active = false;
         new PaletteCombo(((Candy)tile).color) { tileA = tile, tileB = bomb }.Resolve(scene, tile);
     }
 

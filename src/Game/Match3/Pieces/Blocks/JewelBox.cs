@@ -61,5 +61,9 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
         return isOpen;
     }
 
-    private void SetLid(bool open) => (isOpen, mainSprite!.Sprite) = (open, changeSprites[open ? 1 : 0]);
+    private void SetLid(bool open)
+    {
+        isOpen = open;
+        mainSprite!.Sprite = changeSprites[open ? 1 : 0];
+    }
 }

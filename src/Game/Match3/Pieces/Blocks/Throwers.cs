@@ -82,8 +82,9 @@ public sealed class SpawnShoeBox : Thrower
     public void SetType(SpecialBlockType stage)
     {
         pendingWait?.Cancel();
-        (type, mainSprite!.Sprite, effect.Active) =
-            (stage, changeSprites[stage - SpecialBlockType.ShoesBox1], stage == SpecialBlockType.ShoesBox2);
+        type = stage;
+        mainSprite!.Sprite = changeSprites[stage - SpecialBlockType.ShoesBox1];
+        effect.Active = stage == SpecialBlockType.ShoesBox2;
     }
 
     protected override void TakeHit(BlockHit hit)

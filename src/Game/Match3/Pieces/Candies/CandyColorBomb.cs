@@ -34,7 +34,11 @@ public sealed class CandyColorBomb : Tile, ISpecialPiece
         bombfxTrans!.Active = isExploded = generateByBooster = false;
     }
 
-    public void SetColor(CandyColor shown) => (color, window.Picture) = (shown, candySprite[(int)shown]);
+    public void SetColor(CandyColor shown)
+    {
+        color = shown;
+        window.Picture = candySprite[(int)shown];
+    }
 
     /// <summary>Swells and whirls for as long as it strikes.</summary>
     public void Charge()

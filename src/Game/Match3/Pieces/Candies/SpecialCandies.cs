@@ -56,7 +56,8 @@ public sealed class WrappedCandy : SpecialCandy
     public override void Init()
     {
         base.Init();
-        (isColorBomb, showfx) = (false, true);
+        isColorBomb = false;
+        showfx = true;
     }
 
     public override void ShowExplosionFx(MatchEffectPool pool, Vector2 at)

@@ -47,7 +47,11 @@ public sealed class Curtain : Component
         target.Scale = Math.Min(data.width, data.height) > 1 ? 1 : SmallestBadge;
     }
 
-    private void SetRemain(int count) => (remainCount, txtRemain.Text) = (count, count.ToString());
+    private void SetRemain(int count)
+    {
+        remainCount = count;
+        txtRemain.Text = count.ToString();
+    }
 
     private void SetLength(float length) => drape.SizeDelta = drape.SizeDelta with { Y = length };
 

@@ -87,7 +87,8 @@ public sealed class Floor : Tile
     public void PlayExtendAnim(bool isVertical, Action? endAction)
     {
         if (status != Status.Init) return;
-        (status, patch.Around) = (Status.Extending, default(AroundFloorState));
+        status = Status.Extending;
+        patch.Around = default(AroundFloorState);
         Trigger(isVertical ? "UnrollDown" : "UnrollAcross");
         Run(Extend(endAction));
     }
@@ -101,6 +102,10 @@ public sealed class Floor : Tile
 
     public void SetAroundFloorState(AroundFloorState state)
     {
-        if (IsExtended) (edges.Around, patch.Around) = (state, null);
+        if (IsExtended)
+        {
+            edges.Around = state;
+            patch.Around = null;
+        }
     }
 }

@@ -87,7 +87,8 @@ public sealed class WineCoolerBigBlock : Cabinet
 
     protected override void PostProcess()
     {
-        (Layers, colorIndex) = (WineCupExplodeOrderArr.Length, 0);
+        Layers = WineCupExplodeOrderArr.Length;
+        colorIndex = 0;
         if (Colors.Count == 0) Log.Error("酒柜颜色列表为空，请找关卡配置人员确认");
         for (var next = 1; next < Colors.Count; next++)
         {

@@ -33,7 +33,8 @@ public abstract class LineBlock : MultiTile
     protected sealed override void PostProcess()
     {
         var data = (LineData)BigObjData;
-        (direction, Layers) = ((IcePillarDestroyDirectionType)data.Direction, Math.Max(1, parts.Count - 1));
+        direction = (IcePillarDestroyDirectionType)data.Direction;
+        Layers = Math.Max(1, parts.Count - 1);
         Node.WorldPosition = parts[IsLooseAtFirst ? ^1 : 0].Node.WorldPosition;
         sprite.Node.WorldPosition = parts.Find(part => part.GetIndex(scene.level.width) == data.IconIndex) is { } icon
             ? icon.Node.WorldPosition
@@ -52,7 +53,8 @@ public abstract class LineBlock : MultiTile
         for (var i = 0; i < ruler.ChildCount; i++)
         {
             var link = ruler[i];
-            (link.LocalPosition, link.Active) = (Step * i, i < parts.Count);
+            link.LocalPosition = Step * i;
+            link.Active = i < parts.Count;
             link.Get<Image>()!.Sprite = (i == parts.Count - 1 ? ends : runs)[(int)direction];
         }
     }

@@ -74,7 +74,9 @@ public abstract class MultiTile : Component, IMultiTile
         foreach (var part in cells)
         {
             parts.Add(part);
-            (part.Owner, part.brings, part.spreads) = (this, brings, spreads);
+            part.Owner = this;
+            part.brings = brings;
+            part.spreads = spreads;
         }
         OnGravityEnd();
         Node.WorldPosition =

@@ -46,8 +46,8 @@ public sealed class PerfumeCloset : Cabinet
         {
             var slot = part.x - parts[0].x + (part.y - parts[0].y) * Side;
             var color = ColorDict[slot] = ((SpecialBlockTile)scene.GetCandyLevelTile(part.x, part.y)!).candyColor;
-            (items[slot].Sprite, items[slot].Get<Inlay>()!.Picture) =
-                (items[slot].Sprite!.Dyed(color), CandyArt.Of(color));
+            items[slot].Sprite = items[slot].Sprite!.Dyed(color);
+            items[slot].Get<Inlay>()!.Picture = CandyArt.Of(color);
         }
     }
 

@@ -27,7 +27,8 @@ public abstract partial class Tile
     public void EndSlide()
     {
         if (tempLocalPos is not { } rest) return;
-        (mainTrans!.LocalPosition, tempLocalPos) = (rest, null);
+        mainTrans!.LocalPosition = rest;
+        tempLocalPos = null;
         SetMasked(false);
     }
 

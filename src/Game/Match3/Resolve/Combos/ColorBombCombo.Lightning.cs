@@ -65,7 +65,9 @@ public abstract partial class ColorBombCombo
     {
         var to = scene.GetPosition(cell.x, cell.y);
         var flash = scene.fxPool.colorBombLightingExplosion.Play(colorBombPos).Get<FireFlash>()!;
-        (flash.startPos, flash.endPos, flash.delay) = (colorBombPos, to, delay);
+        flash.startPos = colorBombPos;
+        flash.endPos = to;
+        flash.delay = delay;
         if (flash.Get<PooledObject>() is { } bolt) bolts.Add((bolt, bolt.Use));
         flash.SetMaterial(MaterialOf(tint));
         flash.Show(() =>

@@ -47,7 +47,8 @@ public sealed class WrappedWithStripedCandyCombo : Combo
     {
         var merge = (first.y == second.y ? scene.fxPool.animPool : scene.fxPool.animUpdownPool).Play(at)
             .Get<CombinationAni>()!;
-        (merge.left.Sprite, merge.right.Sprite) = (first.mainSprite!.Sprite, second.mainSprite!.Sprite);
+        merge.left.Sprite = first.mainSprite!.Sprite;
+        merge.right.Sprite = second.mainSprite!.Sprite;
     }
 
     private IEnumerable<Wait> Explode(Cell centre)

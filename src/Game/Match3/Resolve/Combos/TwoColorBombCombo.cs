@@ -15,7 +15,8 @@ public sealed class TwoColorBombCombo : ColorBombCombo
     {
         CandyColorBomb[] bombs = [(CandyColorBomb)tileA, (CandyColorBomb)tileB!];
         scene.SetFlag(Flag.SuperTwoColorBombExplodeSingleLife, IsSuper);
-        (colorBombPos, colorBombPosInt) = ((bombs[0].Node.WorldPosition + bombs[1].Node.WorldPosition) / 2, tileA.pos);
+        colorBombPos = (bombs[0].Node.WorldPosition + bombs[1].Node.WorldPosition) / 2;
+        colorBombPosInt = tileA.pos;
         foreach (var bomb in bombs)
         {
             bomb.Node.Active = false;

@@ -28,7 +28,8 @@ public sealed partial class MatchGameScene
     /// <summary>Settles the board at once, a cell at a time; the paths show it afterwards.</summary>
     private void RunGravityPass()
     {
-        (gravityAsked, accCheckRegeneratingTime) = (false, 0);
+        gravityAsked = false;
+        accCheckRegeneratingTime = 0;
         var isFirst = !AnyFalling;
         ClearSuggestedMatch();
         PutMergedAway();
@@ -67,7 +68,8 @@ public sealed partial class MatchGameScene
         var tile = tiles[index]!;
         var path = FallOf(tile) ?? BeginFall(tile, delay, isNewTile: false);
         path.Add(tilePositions[target], target == index + level.width ? MoveDirection.Down : MoveDirection.Teleport);
-        (tiles[index], tiles[target]) = (null, tile);
+        tiles[index] = null;
+        tiles[target] = tile;
         SetCell(tile, GetXYByIndex(target));
         tile.UpdateLayerOrder();
     }

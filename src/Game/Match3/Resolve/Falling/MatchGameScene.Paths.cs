@@ -47,7 +47,10 @@ public sealed partial class MatchGameScene
     {
         foreach (var tile in tiles)
             if (tile is { isMerge: false, lockGravity: false })
-                (tile.Node.Active, tile.Node.WorldPosition) = (true, GetPosition(tile.x, tile.y));
+            {
+                tile.Node.Active = true;
+                tile.Node.WorldPosition = GetPosition(tile.x, tile.y);
+            }
     }
 
     private TilePath? FallOf(Tile tile) => tilePathDic.TryGetValue(tile, out var path) && !path.isFinish ? path : null;

@@ -28,7 +28,9 @@ public sealed partial class MatchGameScene
         inhibitionDict.Clear();
         allReplaceingList.Clear();
         gravityAsked = needCheckFinish = needCreateCollectable = CanExpendCloud = CanChangeChangeableCandy = false;
-        (waitToCreateCollectable, TotalSpawnMusicalNoteCnt, BalloonCanFall) = (0, 0, true);
+        waitToCreateCollectable = 0;
+        TotalSpawnMusicalNoteCnt = 0;
+        BalloonCanFall = true;
     }
 
     /// <summary>
@@ -115,7 +117,8 @@ public sealed partial class MatchGameScene
         foreach (var record in level.tiles)
         {
             if (record is not { coverBreaking: true }) continue;
-            (record.coverType, record.coverBreaking) = (CoverType.None, false);
+            record.coverType = CoverType.None;
+            record.coverBreaking = false;
             if (GetTile(record.Index) is { } freed) freed.UpdateLayerOrder();
         }
     }

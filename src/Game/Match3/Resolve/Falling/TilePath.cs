@@ -54,9 +54,14 @@ public sealed class TilePath(Tile piece, List<TilePath> falls, Action<Tile> comp
     public void Reset(float delay, bool isNew)
     {
         legs.Clear();
-        (currentIndex, currentTime, currentDuration) = (Waiting, 0, delay);
-        (isFinish, isNewTile, halted) = (false, isNew, false);
-        (from, pace) = (tile.Node.WorldPosition, 0);
+        currentIndex = Waiting;
+        currentTime = 0;
+        currentDuration = delay;
+        isFinish = false;
+        isNewTile = isNew;
+        halted = false;
+        from = tile.Node.WorldPosition;
+        pace = 0;
         Show();
     }
 
@@ -141,7 +146,9 @@ public sealed class TilePath(Tile piece, List<TilePath> falls, Action<Tile> comp
             return false;
         }
         if (!tile.needStop) return true;
-        (halted, tile.isStopMove, currentTime) = (true, true, 0);
+        halted = true;
+        tile.isStopMove = true;
+        currentTime = 0;
         return false;
     }
 
@@ -162,7 +169,8 @@ public sealed class TilePath(Tile piece, List<TilePath> falls, Action<Tile> comp
     private Tile MakeTwin()
     {
         var twin = tile.Get<PooledObject>()!.pool.Take<Tile>();
-        (twin.pos, twin.Node.WorldPosition) = (tile.pos, from);
+        twin.pos = tile.pos;
+        twin.Node.WorldPosition = from;
         twin.UpdateLayerOrder();
         if (twin.mainSprite.Alive()) twin.mainSprite.Sprite = tile.mainSprite!.Sprite;
         return twin;

@@ -51,7 +51,9 @@ public sealed class FlyMovement : Component
     /// <summary>Falls straight on its target, whatever becomes of that.</summary>
     public void PlaneToBomb(MatchGameScene scene, Cell target, Action<Cell, Vector2> endAction)
     {
-        (this.scene, this.endAction, dstPos) = (scene, endAction, target);
+        this.scene = scene;
+        this.endAction = endAction;
+        dstPos = target;
         SoundManager.instance.PlaySound("toudan");
         var end = LandingPoint();
         Begin(Node.MoveTo(end, DropTime).Ease(Ease.Linear)

@@ -70,19 +70,24 @@ public sealed class GoalFlights : Component
         flight.Goal = goal;
         flight.Time = 0;
         flight.DipTime = straight ? 0 : DipTime;
-        (flight.Size, flight.Tilt) = (cargo.Size, Node.App.Looks.Range(-MostTilt, MostTilt));
+        flight.Size = cargo.Size;
+        flight.Tilt = Node.App.Looks.Range(-MostTilt, MostTilt);
         flight.Start = Scene.BoardToInterface(cargo.Position, layer);
         flight.Low = flight.Start - new Vector2(0, straight ? 0 : Dip * unit);
-        (flight.Takeoff, flight.Side) = (takeoff, cargo.Position.X < 0 ? cell : -cell);
+        flight.Takeoff = takeoff;
+        flight.Side = cargo.Position.X < 0 ? cell : -cell;
         var speed = straight ? CollectableSpeed : PieceSpeed;
         if (takeoff.Alive())
         {
-            (flight.DipTime, speed) = (takeoff.Seconds, takeoff.speed);
-            (flight.Low, flight.Size) = (TakingOff(flight, takeoff.Seconds), takeoff.growth.At(takeoff.Seconds));
+            flight.DipTime = takeoff.Seconds;
+            speed = takeoff.speed;
+            flight.Low = TakingOff(flight, takeoff.Seconds);
+            flight.Size = takeoff.growth.At(takeoff.Seconds);
         }
         flight.Duration = FlightTime(Vector2.Distance(flight.Start, TargetOf(flight)) / unit, speed);
         flight.Picture.Sprite = cargo.Sprite ?? goal.image.Sprite;
-        (flight.Picture.Node.Size, flight.Picture.Node.Active) = (new Vector2(cell), true);
+        flight.Picture.Node.Size = new Vector2(cell);
+        flight.Picture.Node.Active = true;
         flying.Add(flight);
         Show(flight);
         flight.Counted = piece is { CountsOnArrival: true } ? 0 : cargo.Worth;
@@ -160,9 +165,11 @@ public sealed class GoalFlights : Component
     private Image MakePicture()
     {
         var picture = new Node("Flight", layer).Add<Image>();
-        (picture.KeepAspect, picture.TakesTaps) = (true, false);
+        picture.KeepAspect = true;
+        picture.TakesTaps = false;
         var shadow = picture.Node.Add<Shadow>();
-        (shadow.ShadowColor, shadow.ShadowDistance) = (ShadowColor, ShadowDistance);
+        shadow.ShadowColor = ShadowColor;
+        shadow.ShadowDistance = ShadowDistance;
         return picture;
     }
 }

@@ -73,7 +73,10 @@ public sealed partial class MatchGameScene
     private void CheckCreateCollectables()
     {
         if (remainCollectables.Count > 0 && !needCreateCollectable && !tiles.Exists(static tile => tile is Collectable))
-            (needCreateCollectable, waitToCreateCollectable) = (true, 0);
+        {
+            needCreateCollectable = true;
+            waitToCreateCollectable = 0;
+        }
     }
 
     private bool IsCollectableDue(List<GeneratorType>? types) =>
@@ -83,7 +86,8 @@ public sealed partial class MatchGameScene
 
     private CollectableType DrawCollectable()
     {
-        (needCreateCollectable, waitToCreateCollectable) = (false, 0);
+        needCreateCollectable = false;
+        waitToCreateCollectable = 0;
         return remainCollectables.BreakOrderRemoveAt(App.Current.Rules.Range(0, remainCollectables.Count));
     }
 }

@@ -53,7 +53,8 @@ public sealed partial class MatchGameScene
     {
         var record = RecordAt(index);
         if (record.coverType != CoverType.None || tiles[index] is Block { unbreakable: true }) return false;
-        (record.coverType, record.coverBreaking) = (CoverType.Monster, false);
+        record.coverType = CoverType.Monster;
+        record.coverBreaking = false;
         return true;
     }
 

@@ -29,7 +29,8 @@ public sealed partial class BagSimulation(RandomSource random)
 
     public void Init(Bag target, Cell targetPos)
     {
-        (bag, this.targetPos) = (target, targetPos);
+        bag = target;
+        this.targetPos = targetPos;
         ResetState();
     }
 

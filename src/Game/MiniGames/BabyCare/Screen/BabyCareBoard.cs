@@ -24,9 +24,12 @@ public sealed class BabyCareBoard : Component
 
     public void RefreshUI(BabyCareStageData stage, bool canShowFinger)
     {
-        (babyCareStageData, this.canShowFinger) = (stage, canShowFinger);
+        babyCareStageData = stage;
+        this.canShowFinger = canShowFinger;
         var isFinished = stage.stage == BabyCareManager.MAX_STAGE;
-        (Case.Active, Img_Clear.Active, hammerKnock.Node.Active) = (!isFinished, isFinished, false);
+        Case.Active = !isFinished;
+        Img_Clear.Active = isFinished;
+        hammerKnock.Node.Active = false;
         Field.Size = new Vector2(stage.boxSize * CellSide);
         Field.Scale = Inside.Width / Field.Width;
         piecesList.Init(Piece, Piece.Node.Parent!);
@@ -48,7 +51,8 @@ public sealed class BabyCareBoard : Component
     {
         RefreshProps(found: null);
         StartFingerCoroutine();
-        (hammerKnock.Node.AnchoredPosition, hammerKnock.Node.Active) = (piece.Node.AnchoredPosition, true);
+        hammerKnock.Node.AnchoredPosition = piece.Node.AnchoredPosition;
+        hammerKnock.Node.Active = true;
         hammerKnock.Play("Knock");
         GameEntry.Sound.PlaySound(KnockSound);
         return Motion.Sequence().Wait(KnockTime).Call(() =>
@@ -66,7 +70,8 @@ public sealed class BabyCareBoard : Component
 
     public void ShowClear()
     {
-        (Case.Active, Img_Clear.Active) = (false, true);
+        Case.Active = false;
+        Img_Clear.Active = true;
         Img_Clear.PopIn();
     }
 
@@ -92,6 +97,9 @@ public sealed class BabyCareBoard : Component
     private void SetFinger()
     {
         if (piecesList.GetSlot(babyCareStageData.GetFingerCanSetIndex()) is { } piece)
-            (Rect_Finger.AnchoredPosition, Rect_Finger.Active) = (piece.Node.AnchoredPosition, true);
+        {
+            Rect_Finger.AnchoredPosition = piece.Node.AnchoredPosition;
+            Rect_Finger.Active = true;
+        }
     }
 }

@@ -19,14 +19,21 @@ public sealed class BabyCareBoardPiece : Component
     public void RefreshUI(BabyCareStageData stage, int index, Action<BabyCareBoardPiece> onClick)
     {
         var (x, y) = stage.IndexToPosition(index);
-        (selfIndex, clicked, Img_Piece.Node.Name) = (index, onClick, NameOf(index));
+        selfIndex = index;
+        clicked = onClick;
+        Img_Piece.Node.Name = NameOf(index);
         Node.AnchoredPosition = new Vector2(x + .5f, y + .5f) * BabyCareBoard.CellSide;
         Img_Piece.Sprite = pieceSprites[(x + y) % 2];
         Img_Piece.Node.Active = Backing.Active = stage.IsLocked(index);
         Shards.Active = false;
     }
 
-    public void Break() => (Img_Piece.Node.Active, Backing.Active, Shards.Active) = (false, false, true);
+    public void Break()
+    {
+        Img_Piece.Node.Active = false;
+        Backing.Active = false;
+        Shards.Active = true;
+    }
 
     protected override void OnCreated() => Img_Piece.Get<Button>()!.Clicked.Add(() => clicked?.Invoke(this));
 }

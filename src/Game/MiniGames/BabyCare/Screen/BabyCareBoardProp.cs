@@ -15,10 +15,14 @@ public sealed class BabyCareBoardProp : Component
 
     public void RefreshUI(BabyCarePropData prop, bool shown)
     {
-        (id, type, Img_Prop.Sprite) = (prop.id, prop.typeId, prop.GetSprite());
+        id = prop.id;
+        type = prop.typeId;
+        Img_Prop.Sprite = prop.GetSprite();
         Node.Size = new Vector2(prop.sizeW, prop.sizeH) * BabyCareBoard.CellSide;
         Node.AnchoredPosition = new Vector2(prop.position.x, prop.position.y) * BabyCareBoard.CellSide + Node.Size / 2;
-        (Node.Scale, Node.Active, Glitter.Active) = (1, shown, false);
+        Node.Scale = 1;
+        Node.Active = shown;
+        Glitter.Active = false;
         Node.Get<Canvas>()?.OwnOrder = false;
     }
 

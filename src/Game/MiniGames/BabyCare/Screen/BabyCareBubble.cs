@@ -16,7 +16,8 @@ public sealed class BabyCareBubble : Component
     public void RefreshUI(BabyCareStageData data)
     {
         var isFinished = data.stage > stageToLanguageIdList.Count;
-        (Txt_Finfished.Node.Active, Txt_BubbleTitle.Node.Active) = (isFinished, !isFinished);
+        Txt_Finfished.Node.Active = isFinished;
+        Txt_BubbleTitle.Node.Active = !isFinished;
         if (!isFinished) Txt_BubbleTitle.TextKey = stageToLanguageIdList[data.stage - 1];
         var kinds = data.props.GroupBy(prop => prop.typeId).ToList();
         (Grid_BubbleProps.Columns, Grid_BubbleProps.Spacing, Node.Height) = kinds.Count switch

@@ -32,7 +32,8 @@ public sealed class BabyCareBubbleItem : Component
     {
         Show();
         if (!Img_Right.Active) return;
-        (Img_Right.Scale, Txt_Num.Node.Active) = (0, true);
+        Img_Right.Scale = 0;
+        Txt_Num.Node.Active = true;
         ticking = Motion.Sequence().OwnedBy(this)
             .Append(Grow(Img_Right, Swell, SwellTime)).Join(Grow(Txt_Num.Node, Swell, SwellTime))
             .Append(Grow(Img_Right, 1, SettleTime)).Join(Grow(Txt_Num.Node, 0, SettleTime))
@@ -45,8 +46,10 @@ public sealed class BabyCareBubbleItem : Component
     {
         ticking?.Kill();
         var (found, total) = (propsData.Count(prop => prop.hasCollected), propsData.Count);
-        (Txt_Num.Text, Img_Icon.Fill) = ($"{found}/{total}", found / (float)total);
-        (Img_Right.Active, Txt_Num.Node.Active) = (found == total, found < total);
+        Txt_Num.Text = $"{found}/{total}";
+        Img_Icon.Fill = found / (float)total;
+        Img_Right.Active = found == total;
+        Txt_Num.Node.Active = found < total;
         Img_Right.Scale = Txt_Num.Node.Scale = 1;
     }
 }

@@ -25,7 +25,10 @@ public sealed class BabyCareFilms : Component
         if (stage != shownStage) UnloadStageVideos(shownStage);
         shownStage = stage;
         if (PathsOf(stage) is [var loop, var found])
-            (loopVideoItem, interactiveVideoItem) = (Borrow(loop), Borrow(found));
+        {
+            loopVideoItem = Borrow(loop);
+            interactiveVideoItem = Borrow(found);
+        }
         PlayLoopVideo();
     }
 

@@ -33,7 +33,8 @@ public sealed class BabyCareGiftPackItem : Component
         var (tones, look) = (RewardBoxes.TonesOf(GetBoxColorByIndex(stage - 1)), opened ? 0 : 1);
         Pack.Sprite =
             Node.App.Sprites.Get(opened ? $"art/offers/care/bundle-open:{tones}" : $"art/offers/care/bundle:{tones}");
-        (Gate.Sprite, Txt_Stage.Get<Outline>()!.OutlineColor) = (Sprites_Gate[look], Color_GateSageOutline[look]);
+        Gate.Sprite = Sprites_Gate[look];
+        Txt_Stage.Get<Outline>()!.OutlineColor = Color_GateSageOutline[look];
         this.stage = stage;
         Txt_Stage.Text = $"{stage}";
         Pack.Node.Scale = 1;

@@ -45,7 +45,9 @@ public sealed partial class BabyCareMainPanel
     private Sequence SlideIn(BabyCareStageData next)
     {
         var board = boards[NextIndex];
-        (Slot.Enabled, board.Node.Active, board.Node.AnchoredPosition) = (true, true, new Vector2(0, SlideWay));
+        Slot.Enabled = true;
+        board.Node.Active = true;
+        board.Node.AnchoredPosition = new Vector2(0, SlideWay);
         board.RefreshUI(next, panelData.hasFinger);
         return Motion.Sequence()
             .Append(board.Node.MoveYTo(0, SlideTime, Space.Anchored).Ease(Ease.InOutCubic))
@@ -58,7 +60,8 @@ public sealed partial class BabyCareMainPanel
         Films.InitPlayVideo(next.stage);
         MoveCurtain("Open", CurtainRisesSound, silent: isLast);
         var bubble = bubbles[NextIndex];
-        (bubble.Node.Active, bubble.Node.Scale) = (true, 0);
+        bubble.Node.Active = true;
+        bubble.Node.Scale = 0;
         bubble.RefreshUI(next);
         show = Motion.Sequence().OwnedBy(this).Wait(CurtainTime)
             .Append(bubble.DoBubbleBig(BubbleTime))
@@ -68,7 +71,9 @@ public sealed partial class BabyCareMainPanel
                 GameEntry.Sound.PlaySound(OpeningSound);
                 if (isLast) Board.ShowClear();
                 Bubble.Node.Active = Curtain.Node.Active = Obj_Mask.Active = false;
-                (currentStage, showIndex, Effects_ribbon.Active) = (next.stage, NextIndex, isLast);
+                currentStage = next.stage;
+                showIndex = NextIndex;
+                Effects_ribbon.Active = isLast;
             });
     }
 

@@ -39,7 +39,8 @@ public sealed partial class BabyCareMainPanel : DialogPanel
             return;
         }
         panelData.afterOpenCall?.Invoke();
-        (currentStage, showIndex) = (stage.stage, 0);
+        currentStage = stage.stage;
+        showIndex = 0;
         Obj_Time.Follow(static () => Care.SecondsLeft);
         Films.InitPlayVideo(currentStage);
         UpdateUI(stage);
@@ -91,8 +92,10 @@ public sealed partial class BabyCareMainPanel : DialogPanel
         Bubble.RefreshUI(stage);
         Way.RefreshRewardGroup(currentStage);
         RefreshHummerCount();
-        (Board.Node.Active, Board.Node.AnchoredPosition) = (true, Vector2.Zero);
-        (Bubble.Node.Active, Bubble.Node.Scale) = (true, 1);
+        Board.Node.Active = true;
+        Board.Node.AnchoredPosition = Vector2.Zero;
+        Bubble.Node.Active = true;
+        Bubble.Node.Scale = 1;
         boards[NextIndex].Node.Active = bubbles[NextIndex].Node.Active = false;
         Obj_Mask.Active = Effects_Star.Active = Curtain.Node.Active = Slot.Enabled = false;
         Effects_ribbon.Active = currentStage == BabyCareManager.MAX_STAGE;
@@ -131,7 +134,8 @@ public sealed partial class BabyCareMainPanel : DialogPanel
             .Call(() =>
             {
                 prop.Node.Active = false;
-                (Effects_Star.WorldPosition, Effects_Star.Active) = (goal, true);
+                Effects_Star.WorldPosition = goal;
+                Effects_Star.Active = true;
                 Effects_Star.PlayEffect();
                 GameEntry.Sound.PlaySound(ArrivalSound);
                 tile.RefreshUI();

@@ -18,7 +18,8 @@ public sealed class PhotoPuzzleAppraisalPanel : DialogPanel
             return;
         }
         var row = PhotoPuzzleManager.PhotoRow(data.PhotoID);
-        (Text_Tile.TextKey, Text_Description.TextKey) = (row.Name, row.Describe);
+        Text_Tile.TextKey = row.Name;
+        Text_Description.TextKey = row.Describe;
         Photo.ShowMoving(data.PhotoID);
     }
 

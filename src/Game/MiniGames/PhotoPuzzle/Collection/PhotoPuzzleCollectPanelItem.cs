@@ -17,7 +17,9 @@ public sealed class PhotoPuzzleCollectPanelItem : Component
     public void SetData(int photoID)
     {
         var empty = photoID < 0;
-        (PhotoID, _photoObj.Active, Txt_Name.Color) = (photoID, !empty, empty ? LockedColor : NameColor);
+        PhotoID = photoID;
+        _photoObj.Active = !empty;
+        Txt_Name.Color = empty ? LockedColor : NameColor;
         Txt_Name.TextKey = empty ? TextLocked : PhotoPuzzleManager.PhotoRow(photoID).Name;
         if (!empty) Img_Photo.Sprite = Puzzle.GetPhotoSprite(photoID);
     }

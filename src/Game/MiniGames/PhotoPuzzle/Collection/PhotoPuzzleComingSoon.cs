@@ -26,5 +26,9 @@ public sealed class PhotoPuzzleComingSoon : Component
         Mark(IMG_LoginDaysBg, IMG_LoginDaysFinish, Day == FirstDay);
     }
 
-    private static void Mark(Image row, Node tick, bool met) => (row.Alpha, tick.Active) = (met ? 1 : UnmetAlpha, met);
+    private static void Mark(Image row, Node tick, bool met)
+    {
+        row.Alpha = met ? 1 : UnmetAlpha;
+        tick.Active = met;
+    }
 }

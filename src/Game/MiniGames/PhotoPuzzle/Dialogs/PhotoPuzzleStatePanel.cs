@@ -44,7 +44,9 @@ public sealed class PhotoPuzzleStatePanel : DialogPanel
             Dialog.Close(ignoreFade: true);
             return;
         }
-        (Sheet.Active, _startObj.Active, _endObj.Active) = (true, data.IsStart, data.IsEnd);
+        Sheet.Active = true;
+        _startObj.Active = data.IsStart;
+        _endObj.Active = data.IsEnd;
         Title.TextKey = data.IsStart ? TextStartTitle : TextEndTitle;
         Story.TextKey = data.IsStart ? TextStartStory : TextEndStory;
         Caption.TextKey = data.IsStart ? TextStart : TextEnd;

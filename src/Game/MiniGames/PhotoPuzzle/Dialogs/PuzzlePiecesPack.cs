@@ -10,7 +10,8 @@ public sealed class PuzzlePiecesPack : ProductCard, IOfferCell
 
     public void RefreshUI(DRShop model, Action? clickPurchaseAction = null, Action? purchaseSuccessAction = null)
     {
-        (clicked, bought) = (clickPurchaseAction, purchaseSuccessAction);
+        clicked = clickPurchaseAction;
+        bought = purchaseSuccessAction;
         ReflashUI(model);
     }
 

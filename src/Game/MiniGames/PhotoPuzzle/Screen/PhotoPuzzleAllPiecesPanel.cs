@@ -19,7 +19,9 @@ public sealed class PhotoPuzzleAllPiecesPanel : Component
     /// <param name="keepNextLocked">Until <see cref="UnlockNextPhoto"/> breaks its lock.</param>
     public void RefreshUI(bool keepNextLocked = false)
     {
-        (VFX_FullPhotoPuzzle.Active, Img_PiecesTarget.Scale, Img_PiecesTarget.LocalAngle) = (false, 1, 0);
+        VFX_FullPhotoPuzzle.Active = false;
+        Img_PiecesTarget.Scale = 1;
+        Img_PiecesTarget.LocalAngle = 0;
         RTrans_RewardLayout.RefreshUI(PhotoPuzzleManager.GrandPrize);
         foreach (var (slot, photo) in Slots.Zip(Photos))
             slot.SetData(photo, isCollecting: photo == Puzzle.CurrentPhoto && !keepNextLocked);

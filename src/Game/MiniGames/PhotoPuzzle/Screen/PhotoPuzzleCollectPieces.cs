@@ -19,7 +19,8 @@ public sealed class PhotoPuzzleCollectPieces : Component
     public void RefreshUI(PhotoGrid grid, int cell, int cost)
     {
         grid.Lay(Img_Piece, cell);
-        (Text_PieceNum.Text, Price.Scale) = ($"{cost}", MathF.Max(SmallestPrice, Node.Width / UsualSize));
+        Text_PieceNum.Text = $"{cost}";
+        Price.Scale = MathF.Max(SmallestPrice, Node.Width / UsualSize);
     }
 
     public void Refuse()
@@ -68,6 +69,7 @@ public sealed class PhotoPuzzleCollectPieces : Component
         GameEntry.Sound.PlaySound(UnlockSound);
         VFX_Piece.SetParent(Node.Parent);
         Node.SetLast();
-        (Price.Active, VFX_Piece.Active) = (false, true);
+        Price.Active = false;
+        VFX_Piece.Active = true;
     }
 }

@@ -26,16 +26,23 @@ public sealed class PhotoPuzzleCollectPreView : Component
     public void SetData(PhotoPuzzleCollectingPhoto photo, bool isCollecting)
     {
         var finished = photo.CompleteUnlock;
-        (PhotoId, IsCollecting) = (photo.PhotoID, isCollecting && !finished);
+        PhotoId = photo.PhotoID;
+        IsCollecting = isCollecting && !finished;
         var locked = !finished && !IsCollecting;
-        (_finishRoot.Active, Locked.Active, Img_Photo.Node.Active) = (finished, locked, !locked);
+        _finishRoot.Active = finished;
+        Locked.Active = locked;
+        Img_Photo.Node.Active = !locked;
         Img_Collecting.Active = Img_Heightlight.Active = Covers.Active = IsCollecting;
-        (Anima_Finger.Active, VFX_LockBreak.Active) = (IsCollecting && !photo.HasClickBefore, false);
-        (Img_Lock.Scale, Img_Lock.LocalAngle, _root.Scale) = (1, 0, 1);
+        Anima_Finger.Active = IsCollecting && !photo.HasClickBefore;
+        VFX_LockBreak.Active = false;
+        Img_Lock.Scale = 1;
+        Img_Lock.LocalAngle = 0;
+        _root.Scale = 1;
         Txt_Name.TextKey = locked ? TextLocked : PhotoPuzzleManager.PhotoRow(PhotoId).Name;
         Txt_Name.Color = locked ? LockedColor : NameColor;
         if (locked) return;
-        (Img_Photo.Sprite, Img_Photo.Grey) = (PhotoPuzzleManager.Instance.GetPhotoSprite(PhotoId), !finished);
+        Img_Photo.Sprite = PhotoPuzzleManager.Instance.GetPhotoSprite(PhotoId);
+        Img_Photo.Grey = !finished;
         Img_FillBar.Show(photo.UnlockPiecesCount, photo.UnlockState.Length);
         int[] cells = [.. photo.LockedCells];
         covers.SetCount(cells.Length);

@@ -14,7 +14,8 @@ public sealed partial class PhotoPuzzleMainPanel
     /// <summary>Takes over when a photo's last cell is paid for; <paramref name="uncovering"/> shows that.</summary>
     public void Celebrate(PhotoPuzzleCollectingPhoto photo, Tween uncovering)
     {
-        (Mask.Active, unseen) = (true, [.. photo.RewardItems]);
+        Mask.Active = true;
+        unseen = [.. photo.RewardItems];
         Run(Celebration(photo.PhotoID, uncovering));
     }
 
@@ -26,11 +27,15 @@ public sealed partial class PhotoPuzzleMainPanel
         while (popupOpen) yield return Wait.Frame;
 
         var asked = false;
-        (Mask.Active, Anim_ButtonFinger.Active, OnBackAnimAction) = (false, true, () => asked = true);
+        Mask.Active = false;
+        Anim_ButtonFinger.Active = true;
+        OnBackAnimAction = () => asked = true;
         var until = Node.App.Clock.RealNow + AdmireTime;
         while (!asked && Node.App.Clock.RealNow < until) yield return Wait.Frame;
 
-        (Mask.Active, Anim_ButtonFinger.Active, OnBackAnimAction) = (true, false, null);
+        Mask.Active = true;
+        Anim_ButtonFinger.Active = false;
+        OnBackAnimAction = null;
         _allPanel.RefreshUI(keepNextLocked: true);
         yield return Slide(toAlbum: true);
         yield return _allPanel.UnlockNextPhoto();
@@ -40,7 +45,8 @@ public sealed partial class PhotoPuzzleMainPanel
             yield return _allPanel.RattleGift();
             ShowUnseen(Puzzle.TakeGrandPrize());
             while (popupOpen) yield return Wait.Frame;
-            (_allPanel.VFX_FullPhotoPuzzle.Active, _allPanel.Txt_Title.TextKey) = (true, TextComplete);
+            _allPanel.VFX_FullPhotoPuzzle.Active = true;
+            _allPanel.Txt_Title.TextKey = TextComplete;
         }
         Mask.Active = false;
     }

@@ -133,8 +133,10 @@ public sealed partial class PhotoPuzzleMainPanel : DialogPanel
     {
         var unfinished = _singlePanel.Shown is { CompleteUnlock: false };
         var canFinish = unfinished && Puzzle.IsPiecesCountCanUnlockCurrentPhoto();
-        (RTrans_AutoCompletedBtn.Node.Active, RTrans_AllBtn.Node.Active) = (canFinish, !canFinish);
-        (RTrans_MoreBtn.Node.Active, TapHint.Active) = (unfinished && !canFinish, unfinished);
+        RTrans_AutoCompletedBtn.Node.Active = canFinish;
+        RTrans_AllBtn.Node.Active = !canFinish;
+        RTrans_MoreBtn.Node.Active = unfinished && !canFinish;
+        TapHint.Active = unfinished;
     }
 
     private Sequence Slide(bool toAlbum)

@@ -26,7 +26,8 @@ public sealed class PhotoPuzzleSinglePiecePanel : Component
     {
         Shown = Puzzle.Data.CollectingPhotos.Find(photo => photo.PhotoID == photoID);
         if (Shown is null || Puzzle.GetVideoAsset(photoID) is null) return false;
-        (RTrans_ViewRoot.Scale, VFX_Finished.Active) = (1, false);
+        RTrans_ViewRoot.Scale = 1;
+        VFX_Finished.Active = false;
         targetPanel.RefreshUI(Shown, OnClickPiece);
         if (Shown.CompleteUnlock) Photo.ShowMoving(photoID);
         else Photo.ShowDim(photoID);
@@ -108,7 +109,9 @@ public sealed class PhotoPuzzleSinglePiecePanel : Component
     private void ShowWords(bool finished)
     {
         var row = PhotoPuzzleManager.PhotoRow(Shown!.PhotoID);
-        (Progress.Active, Txt_Desc.Node.Active) = (!finished, finished);
-        (Txt_Tile.TextKey, Txt_Desc.TextKey) = (finished ? row.Name : TextUnknown, row.Describe);
+        Progress.Active = !finished;
+        Txt_Desc.Node.Active = finished;
+        Txt_Tile.TextKey = finished ? row.Name : TextUnknown;
+        Txt_Desc.TextKey = row.Describe;
     }
 }

@@ -31,7 +31,8 @@ public sealed class ChooseAccountDialog : BaseDialog
     {
         base.OnOpen(userData);
         var data = (Data)userData!;
-        (answered, chosen) = (data.Answered, null);
+        answered = data.Answered;
+        chosen = null;
         foreach (var (index, level) in data.Levels.Index())
         {
             State[index].Text = level is null ? TextUnused.ToLocalizedString() : TextLevel.ToLocalizedString(level);

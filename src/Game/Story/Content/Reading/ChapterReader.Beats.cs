@@ -83,7 +83,11 @@ public sealed partial class ChapterReader
                 [.. (entry.Messages ?? []).SelectMany((message, index) => ReadMessage(entry, message, index + 1))],
         };
         (phone.buttonTextLocalizationId, phone.buttonText) = Words(ButtonText, entry.Button);
-        if (phone.shakePhone) (talk.voice, talk.voiceDelayTime) = (Effect(BuzzSound), entry.Pause + (buzzes ? .5f : 1));
+        if (phone.shakePhone)
+        {
+            talk.voice = Effect(BuzzSound);
+            talk.voiceDelayTime = entry.Pause + (buzzes ? .5f : 1);
+        }
 
         var (head, first) = (phone.highlightTalk = From(who), phone.talkList.ElementAtOrDefault(entry.Old));
         if (first is null && !buzzes) Fault("it has no new message");
@@ -114,8 +118,11 @@ public sealed partial class ChapterReader
             ("failed", StoryMessageTalkStatus.SendFailed), ("lost", StoryMessageTalkStatus.NotDelivered));
         (message.contentLocalizationId, message.content) = Words(number, entry.Text);
         if (entry.Picture is not null)
-            (message.image, message.contentWidth, message.contentHeight) =
-                (Picture(entry.Picture), PictureMessageSize, PictureMessageSize);
+        {
+            message.image = Picture(entry.Picture);
+            message.contentWidth = PictureMessageSize;
+            message.contentHeight = PictureMessageSize;
+        }
         if (entry.Replies is not { } replies) return [message];
         if (replies.Length != 2 || number == 1)
         {
@@ -128,7 +135,8 @@ public sealed partial class ChapterReader
         for (var i = 0; i < replies.Length; i++)
         {
             var reply = Variant(message, i, ReplyText, replies[i].Text);
-            (reply.score, reply.keep) = (replies[i].Diamonds, replies[i].Keep);
+            reply.score = replies[i].Diamonds;
+            reply.keep = replies[i].Keep;
             reply.paymentId = textBase + ReplyText + number;
             Variant(answer, i, AnswerText, replies[i].Answer);
         }
@@ -138,7 +146,11 @@ public sealed partial class ChapterReader
         {
             var variant = new StoryMessageTalkContent { id = index + 1 };
             (variant.contentLocalizationId, variant.content) = Words(firstText + ChoiceText * index + number, text);
-            if (index == 0) (of.contentLocalizationId, of.content) = (variant.contentLocalizationId, variant.content);
+            if (index == 0)
+            {
+                of.contentLocalizationId = variant.contentLocalizationId;
+                of.content = variant.content;
+            }
             of.talkContent.Add(variant);
             return variant;
         }

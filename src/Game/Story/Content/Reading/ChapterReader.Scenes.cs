@@ -34,7 +34,9 @@ public sealed partial class ChapterReader
         else if (entry.Tint is not null) Fault($"\"{entry.Tint}\" is no colour");
         if (StoryCast.RowOf($"Rooms/{entry.Place}") is { } room) ReadRoom(entry, room);
         else ReadPlace(entry);
-        (looks, ringing, stream) = (new(entry.People), 0, null);
+        looks = new(entry.People);
+        ringing = 0;
+        stream = null;
         entries = [.. entry.Talks.Select(Parse).OfType<TalkEntry>()];
         for (var i = 0; i < entries.Length; i++)
         {
@@ -79,9 +81,11 @@ public sealed partial class ChapterReader
     private void ReadRoom(SceneEntry entry, DRCharacters room)
     {
         var scene = Scene;
-        (scene.needUndertakeBackground, scene.undertakeBgType) = (true, StoryScene.UndertakeBgType.Object2D);
-        (scene.undertakeBgPrefab, scene.bgUndertakeChapter, scene.blurBackground) =
-            (room.PrefabPath, chapter, entry.Blur);
+        scene.needUndertakeBackground = true;
+        scene.undertakeBgType = StoryScene.UndertakeBgType.Object2D;
+        scene.undertakeBgPrefab = room.PrefabPath;
+        scene.bgUndertakeChapter = chapter;
+        scene.blurBackground = entry.Blur;
         scene.undertakeBgAdditionalSkins =
             [.. (entry.Shows ?? []).Where(shown => Picture($"story/{shown}") is not null)];
     }
@@ -101,10 +105,15 @@ public sealed partial class ChapterReader
         if (MadePlace(entry.Place) is { } made) scene.backgroundPrefab = made;
         else scene.background = Picture($"story/scene-{entry.Place}");
         if (entry.Film is not null && FilmLength(entry.Film) is not null)
-            (scene.backgroundPrefab, scene.backgroundFilm) = (FilmPlace, entry.Film);
+        {
+            scene.backgroundPrefab = FilmPlace;
+            scene.backgroundFilm = entry.Film;
+        }
         if (View(entry.Camera) is not var (side, ratio, scale, pivot)) return;
         scene.backgroundPosition = (StoryScene.BackgroundPosition)side;
-        (scene.backgroundOffsetRatio, scene.backgroundScale, scene.backgroundPivot) = (ratio, scale, pivot);
+        scene.backgroundOffsetRatio = ratio;
+        scene.backgroundScale = scale;
+        scene.backgroundPivot = pivot;
     }
 
     /// <summary>How the background lies when a point of the place is in the middle, at some zoom.</summary>

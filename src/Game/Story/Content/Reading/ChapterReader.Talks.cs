@@ -22,8 +22,10 @@ public sealed partial class ChapterReader
                 break;
             case "film":
                 if (FilmLength(entry.Film) is not { } length) return;
-                (talk.foreground.type, talk.foreground.videoClipPath) = (StoryForeground.Type.Video, entry.Film!);
-                (talk.isAutoEnd, talk.autoEndTime) = (true, entry.Pause + length);
+                talk.foreground.type = StoryForeground.Type.Video;
+                talk.foreground.videoClipPath = entry.Film!;
+                talk.isAutoEnd = true;
+                talk.autoEndTime = entry.Pause + length;
                 break;
             case "pick":
                 ReadLine(entry, talk);
@@ -91,7 +93,8 @@ public sealed partial class ChapterReader
             "show" => StoryDialog.Type.None,
             _ => StoryDialog.Type.Speaking,
         };
-        (dialog.shake, dialog.characterName) = (entry.Shake, LookUp(NameText, entry.Name));
+        dialog.shake = entry.Shake;
+        dialog.characterName = LookUp(NameText, entry.Name);
         if (entry.Hint) dialog.tapToContinueTipsType = StoryDialog.TapToContinueTipsType.TapToContinueTipsTypeText;
         if (speaks) ReadSpeaker(entry, talk);
         if (entry.Picture is not null || entry.Kind == "show") ReadThing(entry, talk.foreground);
@@ -107,8 +110,8 @@ public sealed partial class ChapterReader
         var (shown, dialog, who) = (talk.foreground, talk.dialog, entry.Who ?? "");
         var plate = cast.Person(who).Plate;
         dialog.changeDialogBackground = true;
-        (dialog.dialogNameBgSprite, dialog.dialogTailSprite) =
-            (Picture($"story/talk/name-{plate}"), Picture($"story/talk/tail-{plate}"));
+        dialog.dialogNameBgSprite = Picture($"story/talk/name-{plate}");
+        dialog.dialogTailSprite = Picture($"story/talk/tail-{plate}");
         if (entry.Kind == "call") dialog.dialogBackgroundSprite = Picture("story/talk/talk-phone");
         if (entry.Look is not null) looks[who] = entry.Look;
         if (entry.Kind == "call" || entry.Picture is not null)
@@ -148,21 +151,26 @@ public sealed partial class ChapterReader
     private void ReadThing(TalkEntry entry, StoryForeground shown)
     {
         shown.character ??= cast.StandIn(null);
-        (shown.closeUp, shown.hasMask) = (Picture(entry.Picture), true);
+        shown.closeUp = Picture(entry.Picture);
+        shown.hasMask = true;
         var size = shown.closeUp?.Size ?? Vector2.One;
         ReadCloseUp(entry, shown, MathF.Min(300, 400 * size.X / size.Y), new Vector2(0, 86));
     }
 
     private void ReadCloseUp(TalkEntry entry, StoryForeground shown, float width, Vector2 offset)
     {
-        (shown.type, shown.closeUpWidth, shown.closeUpOffset) = (StoryForeground.Type.CloseUp, width, offset);
+        shown.type = StoryForeground.Type.CloseUp;
+        shown.closeUpWidth = width;
+        shown.closeUpOffset = offset;
         var way = OneOf("way to enter", entry.Enter, ("fade", Vector2.Zero), ("zoom", Vector2.Zero),
             ("left", new(-450, 0)), ("right", new(450, 0)), ("above", new(0, 700)), ("below", new(0, -700)));
         shown.closeUpEnterType = way != Vector2.Zero ? StoryForeground.CloseUpEnterType.MoveIn
             : entry.Enter == "zoom" ? StoryForeground.CloseUpEnterType.ScaleIn
             : StoryForeground.CloseUpEnterType.FadeIn;
-        (shown.closeUpStartOffset, shown.closeUpStartScale) = (offset + way, .3f);
-        (shown.hasCustomEnterTime, shown.customCloseUpEnterTime) = (entry.Slow, 1);
+        shown.closeUpStartOffset = offset + way;
+        shown.closeUpStartScale = .3f;
+        shown.hasCustomEnterTime = entry.Slow;
+        shown.customCloseUpEnterTime = 1;
         shown.closeUpLiveTime = entry.For ?? 1;
     }
 

@@ -91,9 +91,10 @@ internal sealed class StoryCast(Action<string> fault)
             fault($"\"{who}\" has no figure");
             return character;
         }
-        (character.characterID, character.undertakePrefab) = (row.Id, row.PrefabPath);
-        (character.undertakeScale, character.undertalePrefabOffset) =
-            (person.Zoom, new Vector2(0, Middle - person.Feet));
+        character.characterID = row.Id;
+        character.undertakePrefab = row.PrefabPath;
+        character.undertakeScale = person.Zoom;
+        character.undertalePrefabOffset = new Vector2(0, Middle - person.Feet);
         return character;
     }
 
@@ -123,7 +124,8 @@ internal sealed class StoryCast(Action<string> fault)
         var figure = new Node(name, active: false).Add<Figure>();
         var wardrobe = new Wardrobe(figure, who);
         wardrobe.Dress(wardrobe.Usual.Prepend(BaseSkin));
-        (figure.Face, figure.Zoom) = (mood, zoom);
+        figure.Face = mood;
+        figure.Zoom = zoom;
         var still = figure.Still(name, part(figure.AnchorPlace("face") ?? figure.AnchorPlace("nose") ?? default));
         figure.Node.Destroy();
         return still;

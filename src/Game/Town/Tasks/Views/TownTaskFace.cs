@@ -18,7 +18,9 @@ public sealed class TownTaskFace : Component
         Bust.Sprite = GameEntry.DataTable.Row<DRTownCharacter>(task.PersonID)?.Bust(happy: task.IsFinished);
         foreach (var (index, star) in Stars.Index())
             star.Sprite = Node.App.Sprites.Get(index < task.StarCount ? "art/parts/star" : "art/parts/star-empty");
-        (Icon.Sprite, TaskName.Text, Description.Text) = (task.Icon(), task.Title(), task.Description());
+        Icon.Sprite = task.Icon();
+        TaskName.Text = task.Title();
+        Description.Text = task.Description();
         Reward.RefreshUI(task.GetRewardItem(), numberOnly: true);
         Bar.Show(task.TaskProcess, task.TaskCoefficient);
         if (task.RunsOut) Timer.Follow(() => task.SecondsLeft);

@@ -19,7 +19,8 @@ public sealed class TownletCollectTipsDialog : BaseDialog
         base.OnOpen(userData);
         StartButton.Clicked.Set(OnClickStart);
         if ((tipsData = userData as TipsData) is not { Task: var task }) return;
-        (Icon.Sprite, Wish.Text) = (task.Icon(), task.Description());
+        Icon.Sprite = task.Icon();
+        Wish.Text = task.Description();
         Bar.Show(task.TaskProcess, task.TaskCoefficient);
         TipsText.Text = TownletBaseTaskSpriteAssetObj.TryGetBaseTaskSprite(task.TaskType, out var advice, out _)
             ? advice

@@ -24,12 +24,15 @@ public sealed class TownletTaskItem : Component
         var person = GameEntry.DataTable.Row<DRTownCharacter>(task.PersonID);
         var waits = task.State == TaskWaiting;
         Face.Show(task);
-        (Face.Bar.Node.Active, Asker.Node.Active, Offered.Active) = (!waits, waits, waits);
+        Face.Bar.Node.Active = !waits;
+        Asker.Node.Active = waits;
+        Offered.Active = waits;
         Asker.Text = person?.Name.ToLocalizedString() ?? "";
         HelpButton.Node.Active = ReplaceButton.Node.Active = !task.IsFinished;
         HelpButton.Node.Find<Label>(withHidden: true)!.TextKey =
             !waits ? TextHelp : person?.Gender == Male ? TextHelpHim : TextHelpHer;
-        (ClaimButton.Node.Active, Claimed.Active) = (task.State == TaskDone, task.IsClaim);
+        ClaimButton.Node.Active = task.State == TaskDone;
+        Claimed.Active = task.IsClaim;
     }
 
     protected override void OnCreated()

@@ -22,8 +22,11 @@ public sealed class AddSliverCoinAnimHome : Component
     private void Show(Node icon, Label label, int count, Action? jumpCallback)
     {
         Node.App.Tweens.Kill(icon);
-        (effect.Active, icon.Active) = (false, true);
-        (icon.AnchoredPosition, icon.Scale, label.Text) = (from.AnchoredPosition, 0, $"+{count}");
+        effect.Active = false;
+        icon.Active = true;
+        icon.AnchoredPosition = from.AnchoredPosition;
+        icon.Scale = 0;
+        label.Text = $"+{count}";
         Motion.Sequence()
             .Append(icon.ScaleTo(1.1f, .2f))
             .Append(icon.ScaleTo(1, .05f))
@@ -31,7 +34,8 @@ public sealed class AddSliverCoinAnimHome : Component
             .Append(icon.FlyTo("pop-up-coin", to.AnchoredPosition, Space.Anchored))
             .Call(() =>
             {
-                (icon.Active, effect.Active) = (false, true);
+                icon.Active = false;
+                effect.Active = true;
                 jumpCallback?.Invoke();
             })
             .Append(obj.ScaleYTo(.8f, .075f))
@@ -58,7 +62,8 @@ public sealed class AdIconFingerAction : LoopingMotion
 
     private void PointOut()
     {
-        (finger.LocalAngle, finger.Active) = (0, true);
+        finger.LocalAngle = 0;
+        finger.Active = true;
         finger.TurnTo(-13, .4f).Loop(10, LoopMode.BackAndForth).OnComplete(() => finger.Active = false);
     }
 }

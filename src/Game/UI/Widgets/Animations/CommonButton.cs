@@ -29,7 +29,8 @@ public sealed class CommonButton : Component, IPointerHover, IPointerPress
     public void OnPointerDown(PointerEvent e)
     {
         Node.App.Tweens.Kill(m_CanvasGroup);
-        (m_CanvasGroup.Alpha, isOver) = (OnClickAlpha, true);
+        m_CanvasGroup.Alpha = OnClickAlpha;
+        isOver = true;
         m_OnClick.Tell();
     }
 
@@ -43,7 +44,8 @@ public sealed class CommonButton : Component, IPointerHover, IPointerPress
     protected override void OnDisabled()
     {
         Node.App.Tweens.Kill(m_CanvasGroup);
-        (m_CanvasGroup.Alpha, isOver) = (1, false);
+        m_CanvasGroup.Alpha = 1;
+        isOver = false;
     }
 
     private void Fade(float alpha)

@@ -12,7 +12,8 @@ public sealed class ScaleAndFade : Component
     public void Show()
     {
         var group = Node.GetOrAdd<CanvasGroup>();
-        (Node.Scale, group.Alpha) = (AlmostNothing, 0);
+        Node.Scale = AlmostNothing;
+        group.Alpha = 0;
         Motion.Sequence().Wait(delayTime)
             .Append(Node.ScaleTo(1, scaleTime).Ease(scaleCurve))
             .Join(group.FadeTo(1, fadeTime).Ease(Ease.Linear))

@@ -4,7 +4,11 @@ namespace LumoGame;
 [StandsReady]
 public sealed class CustomMask : Mask
 {
-    public CustomMask() => (ByPicture, ShowPicture) = (true, false);
+    public CustomMask()
+    {
+        ByPicture = true;
+        ShowPicture = false;
+    }
 }
 
 /// <summary>Stands for a mask in a layout, and goes when it has no picture to cut by.</summary>

@@ -40,6 +40,7 @@ public sealed class ScrollViewTouch : Component, IPointerDrag
     protected override void OnUpdate()
     {
         if (m_PreFrameMoving && !m_NowFrameMoving) m_EndScroll.Tell(m_scrollRect.Position);
-        (m_PreFrameMoving, m_NowFrameMoving) = (m_NowFrameMoving, m_scrollRect.Velocity != Vector2.Zero);
+        m_PreFrameMoving = m_NowFrameMoving;
+        m_NowFrameMoving = m_scrollRect.Velocity != Vector2.Zero;
     }
 }

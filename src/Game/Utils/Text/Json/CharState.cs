@@ -53,7 +53,11 @@ internal sealed class CharState
 
     private bool OpenObject()
     {
-        if (jsonStart && state == Value) (valueStart, childrenStart) = (0, true);
+        if (jsonStart && state == Value)
+        {
+            valueStart = 0;
+            childrenStart = true;
+        }
         else state = Key;
         return jsonStart = true;
     }
@@ -92,7 +96,8 @@ internal sealed class CharState
     private bool Colon()
     {
         if (!jsonStart || !Unquoted || state != Key) return false;
-        (state, keyStart) = (Value, 0);
+        state = Value;
+        keyStart = 0;
         return true;
     }
 
@@ -101,7 +106,9 @@ internal sealed class CharState
         if (jsonStart)
         {
             if (!Unquoted || state != Value) return false;
-            (state, valueStart, setDicValue) = (Key, 0, true);
+            state = Key;
+            valueStart = 0;
+            setDicValue = true;
             return true;
         }
         if (!arrayStart || !(state == -1 && valueStart == -1 || state == Value && valueStart < 2)) return false;

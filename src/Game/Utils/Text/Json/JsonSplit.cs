@@ -21,7 +21,8 @@ public static class JsonSplit
             if (state.SetCharState(json[i]) && state.childrenStart)
             {
                 var length = GetValueLength(json.AsSpan(i), true, out var error);
-                (state.childrenStart, state.valueStart) = (false, 0);
+                state.childrenStart = false;
+                state.valueStart = 0;
                 if (error > 0)
                 {
                     errIndex = i + error;
@@ -78,7 +79,9 @@ public static class JsonSplit
             if (!state.childrenStart) return 0;
             var length = GetValueLength(json.AsSpan(start), false, out _);
             value.Clear().Append(json, start, length);
-            (state.childrenStart, state.valueStart, state.setDicValue) = (false, 0, true);
+            state.childrenStart = false;
+            state.valueStart = 0;
+            state.setDicValue = true;
             return length - 1;
         }
 
@@ -123,7 +126,8 @@ public static class JsonSplit
                 if (state.childrenStart)
                 {
                     i += GetValueLength(json[i..], breakOnErr, out errIndex) - 1;
-                    (state.childrenStart, state.valueStart) = (false, 0);
+                    state.childrenStart = false;
+                    state.valueStart = 0;
                 }
             }
             else if (!state.jsonStart && !state.arrayStart) break;
