@@ -21,8 +21,7 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     public static DRDodOvavCollection? Find(int groupId) => GameEntry.DataTable.Row<DRDodOvavCollection>(groupId);
 
     /// <summary>
-    /// Enters what the open stores have made and what lies on the merge board, once for saves in which that was not
-    /// done when it came.
+    /// Enters what the open stores have made and what lies on the merge board, once for saves that lack it.
     /// </summary>
     public override bool Ensure()
     {
