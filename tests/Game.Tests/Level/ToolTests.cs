@@ -1,4 +1,5 @@
 using Game.Tests.Board;
+using Game.Tests.Resolve;
 using static LumoGame.BoosterType;
 
 namespace Game.Tests.Level;
@@ -84,11 +85,7 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     public void The_comb_is_not_spent_on_a_row_under_a_curtain()
     {
         var level = BoardText.Parse("bg/rr");
-        level.curtainDatas.Add(new CurtainData
-        {
-            curtainColor = CandyColor.Red, curtainCollectCount = 5, curtainIndex = [0, 1]
-        });
-        level.tiles[0]!.topCoverType = level.tiles[1]!.topCoverType = TopCoverType.Curtain;
+        foreach (var index in (int[])[0, 1]) GoalTests.Hang(level, index, count: 5, height: 1);
         Take(Lollipop, level);
         Assert.Equal(("bg/rr", 2), (board.Play(0, 0).Text, BoosterHelper.GetStock(Lollipop)));
     }

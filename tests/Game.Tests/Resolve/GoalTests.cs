@@ -218,7 +218,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
 
     private BoardHost Start(string rows, params List<CandyGoal> goals) => board.Start(Level(rows, goals));
 
-    private static void Hang(CandyLevel level, int index, int count, int height)
+    internal static void Hang(CandyLevel level, int index, int count, int height)
     {
         level.tiles[index]!.topCoverType = TopCoverType.Curtain;
         level.curtainDatas.Add(new CurtainData

@@ -30,7 +30,7 @@ public abstract class CandyBooster
 /// </summary>
 public abstract class ExplodingBooster : CandyBooster
 {
-    /// <summary>At a single cell that answers it has a use.</summary>
+    /// <summary>One cell that answers is enough.</summary>
     public sealed override bool CanExplodeTile([NotNullWhen(true)] Tile? tile) => base.CanExplodeTile(tile)
         && Cells(tile.scene.level, tile.pos)
             .Exists(cell => tile.scene.GetTile(cell.x, cell.y) is { IsWorthHitting: true });
