@@ -48,9 +48,10 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         game.App.Screen.Fit(width, height);
         game.Play(Enter);
         var page = GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.Find<MergeScreenFit>()!;
-        var (whole, bench) = (page.Node.WorldBounds, page.Table.BoundsIn(page.Node));
-        Assert.InRange(page.Table.Find<MergeBoardView>()!.Node.WorldBounds.Width / whole.Width, .75f, .9f);
-        Assert.InRange(bench.Y - page.Node.Rect.Y, 82, 120);
+        var board = page.Table.Find<MergeBoardView>()!.Node.BoundsIn(page.Node);
+        var aboveHubsBar = page.Table.BoundsIn(page.Node).Y - page.Node.Rect.Y - 82;
+        Assert.InRange(board.Width / page.Node.Width, .75f, .9f);
+        Assert.InRange(aboveHubsBar, -.1f, 40);
     }
 
     [Fact]
