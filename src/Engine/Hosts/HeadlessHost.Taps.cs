@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A finger for scripts and tests. Points are pixels of the picture, from the lower left.</summary>
 public sealed partial class HeadlessHost
 {
+    private const float LongestPause = 2;
+
     public void PushTap(Vector2 pixel)
     {
         App.Input.Press(pixel);
@@ -29,8 +31,12 @@ public sealed partial class HeadlessHost
         Step();
     }
 
-    /// <summary>Taps the middle of a node as it is seen now.</summary>
-    public void Tap(Node node) => Tap(MiddleOf(node));
+    /// <summary>Taps the middle of a node as somebody who means it: when a tap on it counts.</summary>
+    public void Tap(Node node)
+    {
+        RunUntil(() => App.Pointer.Awaits(node), LongestPause);
+        Tap(MiddleOf(node));
+    }
 
     /// <summary>Taps the first shown node of that name or path.</summary>
     public void Tap(string path) => Tap(Named(path));
