@@ -31,15 +31,16 @@ public sealed partial class HeadlessHost
         Step();
     }
 
-    /// <summary>Taps the middle of a node as somebody who means it: when a tap on it counts.</summary>
-    public void Tap(Node node)
+    /// <summary>Taps the middle of a node as somebody who means it: once a tap on it counts.</summary>
+    public void Tap(Node node, int times = 1)
     {
         RunUntil(() => App.Pointer.Awaits(node), LongestPause);
-        Tap(MiddleOf(node));
+        var place = MiddleOf(node);
+        for (var tap = 0; tap < times; tap++) Tap(place);
     }
 
     /// <summary>Taps the first shown node of that name or path.</summary>
-    public void Tap(string path) => Tap(Named(path));
+    public void Tap(string path, int times = 1) => Tap(Named(path), times);
 
     /// <summary>Keeps the finger down for some seconds.</summary>
     public void Hold(Node node, float seconds)
