@@ -16,7 +16,7 @@ public class Button : Control, IPointerClick
     /// <summary>The real time at which it has appeared, if it settles something, or changed its meaning.</summary>
     internal double NewSince => Settles ? Math.Max(appeared, changed) : changed;
 
-    /// <summary>Tells that it does something else from now on, so that no tap that is under way counts for that.</summary>
+    /// <summary>It does something else from now on, for which no tap counts that is under way.</summary>
     public void ChangeMeaning() => changed = Node.App.Clock.RealNow;
 
     protected internal override void OnEnabled()
