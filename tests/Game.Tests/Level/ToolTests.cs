@@ -158,8 +158,7 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     public void An_empty_button_sells_three_once_and_takes_none_in_hand(int diamonds, int left, int stock)
     {
         var offer = OpenOffer(diamonds);
-        board.Host.Tap(offer.diamondButton.Node);
-        board.Host.Tap(offer.diamondButton.Node);
+        board.Host.Tap(offer.diamondButton.Node, 2);
         board.Host.Run(3);
         Assert.Equal((left, stock, false), (Diamonds, BoosterHelper.GetStock(Bomb), Aiming));
         Assert.Equal((stock == 0, $"{stock}"),
