@@ -145,6 +145,26 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("paid", Heard());
     }
 
+    /// <summary>Nothing tells her that an unseen veil has taken the first tap on what she sees.</summary>
+    [Theory]
+    [InlineData(0, "paid")]
+    [InlineData(.2f, "")]
+    public void A_series_that_began_on_a_veil_was_meant_for_what_was_seen_below(float appears, string expected)
+    {
+        var price = Picture("price").Add<Button>();
+        price.Settles = true;
+        price.Clicked.Add(() => heard.Add("paid"));
+        var veil = Picture("veil");
+        price.Node.Active = appears == 0;
+        host.Run(1);
+        TapOn(.2f, 1);
+        price.Node.Active = true;
+        host.Run(.4f);
+        veil.Active = false;
+        TapOn(.2f, 1);
+        Assert.Equal(expected, Heard());
+    }
+
     /// <summary>Taps evenly at one place, whatever is there.</summary>
     private void TapOn(float pause, int times)
     {
