@@ -10,7 +10,6 @@ internal sealed class PressSeries
 
     private Vector2 place;
     private Node? first;
-    private bool beganOnVeil;
     private double began, last = double.NegativeInfinity;
 
     /// <param name="reach">So far the pointer may wander and still be at the same place.</param>
@@ -19,16 +18,13 @@ internal sealed class PressSeries
         if (Vector2.Distance(pointer, place) >= reach) last = double.NegativeInfinity;
     }
 
-    /// <param name="hit">What lies under the pointer.</param>
-    /// <param name="taker">What a click there would reach.</param>
-    public void Press(Vector2 pointer, Node? hit, Node? taker, double now)
+    /// <param name="aim">What the press was meant for, if that takes clicks.</param>
+    public void Press(Vector2 pointer, Node? aim, double now)
     {
         if (now - last >= Pause)
         {
             place = pointer;
-            first = taker;
-            // It may be unseen, and then she meant what she saw below.
-            beganOnVeil = hit.Alive() && !taker.Alive();
+            first = aim;
             began = now;
         }
         last = now;
@@ -36,6 +32,5 @@ internal sealed class PressSeries
 
     /// <summary>Whether a press would go on with a series that has begun elsewhere, or before that time.</summary>
     public bool IsOlderThan(Node node, double since, Vector2 pointer, float reach, double now) =>
-        now - last < Pause && Vector2.Distance(pointer, place) < reach
-        && (began < since || (first != node && !beganOnVeil));
+        now - last < Pause && Vector2.Distance(pointer, place) < reach && (first != node || began < since);
 }
