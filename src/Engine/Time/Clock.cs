@@ -18,6 +18,9 @@ public sealed class Clock
     /// <summary>How fast scaled time runs; 0 stops it.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>Something covers the game, which waits whatever its pace.</summary>
+    public bool StandsStill { get; set; }
+
     /// <summary>Scaled seconds of this frame.</summary>
     public float Delta { get; private set; }
 
@@ -117,7 +120,7 @@ public sealed class Clock
     {
         Frame++;
         RealDelta = seconds;
-        Delta = seconds * Scale;
+        Delta = StandsStill ? 0 : seconds * Scale;
         RealNow += seconds;
         Now += Delta;
         _ = UtcNow;
