@@ -69,6 +69,9 @@ public sealed class Clock
     /// </summary>
     public TimeSpan DayShift => date.DayShift;
 
+    /// <summary>By how many whole days the player's wall clock is ahead of the device's.</summary>
+    public TimeSpan DaysAhead => date.DaysAhead;
+
     /// <summary>What the player's wall clock shows at that moment.</summary>
     public DateTime ToLocal(DateTime utc) =>
         DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc - DayShift, Zone), DateTimeKind.Unspecified);

@@ -38,6 +38,11 @@ public sealed class SteadyDate
     /// <summary>How far the date is ahead of the one whose midnight is the player's.</summary>
     public TimeSpan DayShift { get; private set; }
 
+    /// <summary>The whole days of the rest, once the device is to be believed.</summary>
+    public TimeSpan DaysAhead => IsDeviceSteady ? TimeSpan.FromDays(Math.Round((Lead - DayShift).TotalDays)) : default;
+
+    private bool IsDeviceSteady => latest - Lead - steadySince >= Doubt;
+
     /// <summary>The game's date at a moment for which the device tells that one.</summary>
     public DateTime Of(DateTime device, MachineTime machine)
     {
@@ -60,9 +65,8 @@ public sealed class SteadyDate
     /// </summary>
     public void FollowMidnight(TimeZoneInfo zone)
     {
-        var ahead = Lead - DayShift;
-        var change = ahead - TimeSpan.FromDays(Math.Round(ahead.TotalDays));
-        if (change == TimeSpan.Zero || latest - Lead - steadySince < Doubt) return;
+        var change = Lead - DayShift - DaysAhead;
+        if (change == TimeSpan.Zero || !IsDeviceSteady) return;
         if (DayWith(DayShift) == DayWith(DayShift + change)) DayShift += change;
 
         DateTime DayWith(TimeSpan shift) => TimeZoneInfo.ConvertTimeFromUtc(latest - shift, zone).Date;
