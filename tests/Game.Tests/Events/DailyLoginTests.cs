@@ -94,6 +94,14 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     }
 
     [Fact]
+    public void It_follows_yesterdays_which_was_still_open_in_the_morning()
+    {
+        game.Play("until DailyLoginActivityDialog, wait .5, later 20h, wait 2, tap CollectButton, "
+            + "gone DailyLoginActivityDialog, until DailyLoginActivityDialog, wait .5, tap CollectButton, wait 6");
+        Assert.Equal((2, false), (Login.DailyLoginData.totalLoginDays, IsOpen(UIFormType.DailyLoginActivityDialog)));
+    }
+
+    [Fact]
     public void It_comes_once_however_often_the_hub_asks()
     {
         game.Play("until DailyLoginActivityDialog, wait .5");
