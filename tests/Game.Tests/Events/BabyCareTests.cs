@@ -135,7 +135,8 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
         Restart("later 3d");
         var stage = Care.CurrentStageData!;
         var hiding = stage.props.SelectMany(stage.CellsOf).ToHashSet();
-        var empty = Enumerable.Range(0, stage.unlockState.Length).First(cell => stage.IsLocked(cell) && !hiding.Contains(cell));
+        var cells = Enumerable.Range(0, stage.unlockState.Length);
+        var empty = cells.First(cell => stage.IsLocked(cell) && !hiding.Contains(cell));
         game.Play($"until BabyCareMainDialog, wait 1, tap {BabyCareBoardPiece.NameOf(empty)}, wait 4, strike, wait 4");
         Assert.Equal((true, 1), (IsOpen(UIFormType.BabyCareMainDialog), Care.GetHammerCount()));
         game.Play("tap CloseButton, gone BabyCareMainDialog, wait 2");

@@ -82,8 +82,8 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         StartAs("level 60, chapter 5, tasks 6, coins 900, mall 103 3, merge-boxes 7");
         game.Play("task");
         DodOvavEntry.Instance!.Tips.Bubble.Click();
-        game.Play("until MergeMainDialog, wait 2, tap HomeBtn, until TaskCoinCashBackDialog, wait 1, key Escape, wait 1, "
-            + "tap TaskBtn, until TaskDialog");
+        game.Play("until MergeMainDialog, wait 2, tap HomeBtn, until TaskCoinCashBackDialog, wait 1, "
+            + "key Escape, wait 1, tap TaskBtn, until TaskDialog");
     }
 
     [Fact]
