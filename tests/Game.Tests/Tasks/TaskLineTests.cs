@@ -4,8 +4,8 @@ namespace Game.Tests.Tasks;
 public sealed class TaskLineTests : HomeGame
 {
     [Theory]
-    [InlineData("chapter 2", 206, false, "I forgot my pen.", "Maren: She must", "My grandmother", "Maren: Then what")]
-    [InlineData("chapter 6", 604, true, "Nine years in black", "Maren: I can see you.")]
+    [InlineData("chapter 2", 206, false, "I forgot my pen.", "No. She did not", "My grandmother", "At a flea market?")]
+    [InlineData("chapter 6", 604, true, "Nine years in black", "You can see me.")]
     public void A_tasks_lines_are_said_with_its_icon_or_live_and_the_camera_goes_home_after_the_last(
         string chapter, int task, bool isLive, params string[] lines)
     {
