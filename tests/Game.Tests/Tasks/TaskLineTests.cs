@@ -21,6 +21,8 @@ public sealed class TaskLineTests : HomeGame
                 (form.undertakeIcon.Active, camera.characterHeadCamera.Node.Active, form.Icon.Node.Active));
             Assert.Same(LookPictures.Find(icon), form.Icon.Sprite);
             Assert.False(camera.IsAtRest);
+            var (words, arrow) = (form.ContentLab.Node, form.ContainView.Child("Next")!);
+            Assert.True(words.ToWorld(words.Rect.Min).Y >= arrow.ToWorld(arrow.Rect.Max).Y);
             game.Play("tap TapArea");
         }
         game.Play("wait 1");
