@@ -98,8 +98,7 @@ public sealed class ControlTests : IDisposable
             return toggle;
         }).ToArray();
         host.Tap("a");
-        host.Tap("b");
-        host.Tap("b");
+        host.Tap("b", 2);
         Assert.Equal(["a True", "a False", "b True"], told);
         group.CanBeEmpty = true;
         host.Tap("b");

@@ -80,13 +80,11 @@ public sealed class PointerTests : IDisposable
         price.Node.Active = false;
         opener.Clicked.Add(() => price.Node.Active = true);
         price.Clicked.Add(() => heard.Add("paid"));
-        host.Tap(opener.Node);
-        host.Run(.1f);
-        host.Tap(price.Node);
+        TapOn(.1f, 2);
         Assert.Equal((true, ""), (price.Node.Active, Heard()));
 
-        host.Run(.3f);
-        host.Tap(price.Node);
+        host.Run(.2f);
+        TapOn(.1f, 1);
         Assert.Equal("paid", Heard());
     }
 
@@ -98,18 +96,63 @@ public sealed class PointerTests : IDisposable
         button.Clicked.Add(() =>
         {
             heard.Add(ready ? "fetched" : "hurried");
-            if (ready) host.App.Pointer.ChangeMeaning(button);
+            if (ready) button.ChangeMeaning();
             ready = false;
         });
-        host.Tap(button.Node);
-        host.Run(.1f);
-        host.Tap(button.Node);
+        TapOn(.4f, 2);
         Assert.Equal("fetched", Heard());
 
-        host.Run(.3f);
-        host.Tap(button.Node);
-        host.Tap(button.Node);
+        host.Run(.1f);
+        TapOn(.1f, 2);
         Assert.Equal("hurried hurried", Heard());
+    }
+
+    /// <summary>The opener goes with the first tap; what comes up instead is at its place.</summary>
+    [Theory]
+    [InlineData(false, .3f, 2, 1)]
+    [InlineData(true, .2f, 9, 0)]
+    [InlineData(true, .9f, 9, 0)]
+    [InlineData(true, 1.1f, 3, 2)]
+    public void A_button_that_settles_something_takes_no_tap_of_a_series_that_began_before_it(bool settles, float pause,
+        int taps, int expected)
+    {
+        var (price, opener) = (Picture("price").Add<Button>(), Picture("opener").Add<Button>());
+        price.Settles = settles;
+        opener.Clicked.Add(() => opener.Node.Active = false);
+        price.Clicked.Add(() => heard.Add("paid"));
+        TapOn(pause, taps);
+        Assert.Equal(expected, heard.Count);
+    }
+
+    [Fact]
+    public void A_button_that_settles_something_answers_once_it_could_be_read()
+    {
+        var price = Picture("price").Add<Button>();
+        price.Settles = true;
+        price.Clicked.Add(() => heard.Add("paid"));
+        host.Run(.3f);
+        TapOn(.3f, 1);
+        Assert.Equal("", Heard());
+        TapOn(.1f, 2);
+        Assert.Equal("paid paid", Heard());
+
+        price.ChangeMeaning();
+        TapOn(.6f, 3);
+        Assert.Equal("", Heard());
+        host.App.Input.Move(new Vector2(1, 1));
+        host.Step();
+        TapOn(.1f, 1);
+        Assert.Equal("paid", Heard());
+    }
+
+    /// <summary>Taps evenly at one place, whatever is there.</summary>
+    private void TapOn(float pause, int times)
+    {
+        for (var tap = 0; tap < times; tap++)
+        {
+            host.Tap(HeadlessHost.MiddleOf(canvas));
+            host.Run(pause);
+        }
     }
 
     [Fact]

@@ -8,9 +8,6 @@ public sealed partial class Pointer(App app)
 
     public const double DoubleClickTime = .35;
 
-    /// <summary>Nobody aims at something new faster than this.</summary>
-    private const double ReactionTime = .25;
-
     private readonly PointerEvent now = new();
     private Node? hovered, held, pressed, clicking, dragging, selected, lastClicked;
     private double lastClick = double.NegativeInfinity;
@@ -39,18 +36,11 @@ public sealed partial class Pointer(App app)
         now.Wheel = input.Wheel;
         now.Hit = TopAt(now.Position);
         Hover(now.Hit);
+        series.Move(now.Position, Reach);
         if (input.PointerPressed) Press();
         else if (moved) Drag();
         if (input.PointerReleased) Release();
         if (input.Wheel != 0) Send<IPointerWheel>(now.Hit, static (handler, e) => handler.OnPointerWheel(e));
-    }
-
-    /// <summary>
-    /// Tells that a button does something else from now on: the second half of a double tap must not press it either.
-    /// </summary>
-    public void ChangeMeaning(Button button)
-    {
-        if (lastClicked == button.Node) lastClicked = null;
     }
 
     public void Select(Node? node)
@@ -82,6 +72,8 @@ public sealed partial class Pointer(App app)
         now.ClickCount = 0;
         Select(Taker<IPointerSelect>(held));
         clicking = Taker<IPointerClick>(held);
+        pressTime = app.Clock.RealNow;
+        series.Press(now.Position, clicking, pressTime);
         for (var node = Taker<IPointerDrag>(held); node.Alive(); node = Taker<IPointerDrag>(node.Parent))
             Tell<IPointerDrag>(node, static (handler, e) => handler.OnDragTouched(e));
         pressed = Send<IPointerPress>(held, static (handler, e) => handler.OnPointerDown(e));
@@ -90,9 +82,7 @@ public sealed partial class Pointer(App app)
     private void Drag()
     {
         if (!held.Alive()) return;
-        if (!now.Dragging && Vector2.Distance(now.Position, now.PressPosition) >= DragStart
-            * Canvas.PixelsPerUnit(app.Screen))
-            BeginDrag();
+        if (!now.Dragging && Vector2.Distance(now.Position, now.PressPosition) >= Reach) BeginDrag();
         if (dragging.Alive()) Tell<IPointerDrag>(dragging, static (handler, e) => handler.OnDragged(e));
     }
 
@@ -142,13 +132,6 @@ public sealed partial class Pointer(App app)
         pressed = null;
         if (node.Alive()) Tell<IPointerPress>(node, static (handler, e) => handler.OnPointerUp(e));
     }
-
-    /// <summary>
-    /// The second half of a double tap, on a button that the first half has brought under the pointer.
-    /// </summary>
-    private bool Strays(Node node) =>
-        node != lastClicked && node.Get<Button>().Alive() && app.Clock.RealNow - lastClick < ReactionTime
-        && Vector2.Distance(now.Position, lastClickPlace) < DragStart * Canvas.PixelsPerUnit(app.Screen);
 
     private void Click(Node node)
     {

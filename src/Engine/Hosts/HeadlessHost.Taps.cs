@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A finger for scripts and tests. Points are pixels of the picture, from the lower left.</summary>
 public sealed partial class HeadlessHost
 {
+    private const float LongestPause = 2;
+
     public void PushTap(Vector2 pixel)
     {
         App.Input.Press(pixel);
@@ -29,11 +31,16 @@ public sealed partial class HeadlessHost
         Step();
     }
 
-    /// <summary>Taps the middle of a node as it is seen now.</summary>
-    public void Tap(Node node) => Tap(MiddleOf(node));
+    /// <summary>Taps the middle of a node as somebody who means it: once a tap on it counts.</summary>
+    public void Tap(Node node, int times = 1)
+    {
+        RunUntil(() => App.Pointer.Awaits(node), LongestPause);
+        var place = MiddleOf(node);
+        for (var tap = 0; tap < times; tap++) Tap(place);
+    }
 
     /// <summary>Taps the first shown node of that name or path.</summary>
-    public void Tap(string path) => Tap(Named(path));
+    public void Tap(string path, int times = 1) => Tap(Named(path), times);
 
     /// <summary>Keeps the finger down for some seconds.</summary>
     public void Hold(Node node, float seconds)

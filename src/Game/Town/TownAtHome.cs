@@ -24,18 +24,6 @@ public sealed class TownAtHome : IHomeFeature
     {
         if (TownletEntry.Instance is not { EntryTarget.ActiveInTree: true }) return;
         if (Town.TryGetNewPlayerGuide(out var step) && step == TownletManager.FirstGuideStep)
-            Introduce(() =>
-            {
-                Town.FinishNewPlayerGuide(step);
-                LookAround();
-            });
-    }
-
-    // Its button promises that. It may have been closed with everything else, too.
-    private static void LookAround()
-    {
-        if (!HomeGate.IsOpen) return;
-        TownletTaskManager.Instance.Check();
-        GameEntry.UI.OpenUIForm(UIFormType.TownletDialog);
+            Introduce(() => Town.FinishNewPlayerGuide(step));
     }
 }

@@ -186,7 +186,7 @@ public sealed class AdOfferTests : HomeGame
     public void A_slot_stays_empty_under_another_dialog_and_is_filled_when_that_has_gone()
     {
         StartAs("level 41, ad-player, chapter 5, tasks 1, coins 0");
-        game.Play("tap TaskBtn, wait .05, tap 240 408, wait 2");
+        game.Play("tap TaskBtn, wait .6, tap 240 408, wait 2");
         Assert.Equal((true, false), (IsOpen(UIFormType.NotEnoughCoinDialog), AdvertStage.Instance.HasCard));
         game.Play("tap CloseButton, wait 1");
         Assert.Equal((true, true), (IsOpen(UIFormType.TaskDialog), AdvertStage.Instance.HasCard));

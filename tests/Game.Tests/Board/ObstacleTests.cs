@@ -17,7 +17,7 @@ public sealed class ObstacleTests(Boards boards) : IClassFixture<Boards>
     /// <summary>What the panel shows for the goal that the test has added.</summary>
     private int Collected => Scene.gameUi.goalUi.Elements[^1].currentAmount;
 
-    private static CandyLevel Level(string kind, string rows, string? goal = null, int amount = 9)
+    internal static CandyLevel Level(string kind, string rows, string? goal = null, int amount = 9)
     {
         var level = BoardText.Parse(rows);
         level.tiles = level.tiles.ConvertAll(cell => cell is not CollectableTile ? cell

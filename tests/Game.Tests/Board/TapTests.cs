@@ -105,6 +105,20 @@ public sealed class TapTests(Boards boards) : IClassFixture<Boards>
         }
     }
 
+    /// <summary>Later pieces come out of the generator right behind the one that is tapped.</summary>
+    [Fact]
+    public void A_tap_on_the_middle_of_a_falling_piece_means_that_piece()
+    {
+        for (var frames = 0; frames < 24; frames++)
+        {
+            var striped = board.Start("|^r/bb/gy/by/gb").Scene.GetTile(0, 0)!;
+            board.Tap(0, 1).Host.Run(frames * HeadlessHost.FrameTime);
+            var eye = board.Scene.mainCamera;
+            board.Host.Tap(eye.WorldToScreen(striped.mainTrans!.WorldPosition));
+            Assert.Equal((frames, 2), (frames, board.Scene.usePerform));
+        }
+    }
+
     [Fact]
     public void A_halt_that_came_too_late_for_one_fall_does_not_stop_the_next()
     {

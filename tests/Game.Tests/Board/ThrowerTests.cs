@@ -46,6 +46,19 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((SpecialBlockType.ShoesBox1, "Oppgvp@p"), (box.type, board.Text));
     }
 
+    /// <summary>Whoever has a tool in hand then keeps it.</summary>
+    [Theory]
+    [InlineData(SpecialBlockType.ShoesBox1)]
+    [InlineData(SpecialBlockType.ShoesBox3)]
+    public void A_shoe_box_that_opens_or_throws_is_not_worth_another_hit_until_it_is_done(SpecialBlockType stage)
+    {
+        var box = Start<SpawnShoeBox>("Xpbgvy@r", ShoeBox(stage, 5));
+        Scene.ExplodeCells([box.pos], ExplosionType.Bomb, floorEffect: false);
+        Assert.False(box.IsWorthHitting);
+        board.Host.Run(2);
+        Assert.True(box.IsWorthHitting);
+    }
+
     [Fact]
     public void A_single_shoe_on_the_last_move_lets_the_level_end_once_it_has_landed()
     {
@@ -108,7 +121,8 @@ public sealed class ThrowerTests(Boards boards) : IClassFixture<Boards>
         Hit(phonograph, 3);
         Assert.Equal((3, 3), (Count(MovableBlockType.MusicalNote), phonograph.currentLayer));
         Hit(phonograph, 6);
-        Assert.Equal((4, true), (Count(MovableBlockType.MusicalNote), phonograph.IsSpent));
+        Assert.Equal((4, true, false),
+            (Count(MovableBlockType.MusicalNote), phonograph.IsSpent, phonograph.IsWorthHitting));
 
         Hit(Scene.tiles.OfType<MusicalNote>().First(), 2);
         Assert.Equal((3, 1), (Count(MovableBlockType.MusicalNote),

@@ -17,6 +17,8 @@ public class TableRuleTests
         ("Racing", 1, "FristReward", "3:5,3001:1", "no card packs"),
         ("Racing", 2, "SecondReward", "3:5,3:6", "an item twice"),
         ("SevenDays", 1, "Reward", "101:59", "59 seconds only"),
+        ("SevenDays", 2, "Reward", "10:1", "can use item 10"),
+        ("LevelReward", 28, "RewardItemID", "103", "can use item 103"),
         ("PassReward", 1, "PassRewardIcon", "ui_Pass_baoxiang_grey", "no box"),
         ("Shop", 31, "Reward", "2:100", "diamonds and coins"),
         ("Shop", 3, "OriginPrice", "6.99", "would cost otherwise"),

@@ -150,4 +150,27 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         board.Start(BoardText.Parse(pieces), number: 21).Play(0, 1);
         Assert.Equal(count, MatchGameScene.Instance.collectNum);
     }
+
+    [Fact]
+    public void A_candy_that_a_line_has_freed_counts_when_it_bursts()
+    {
+        using var board = new BoardHost();
+        new Situation("level 21, collect 0 1").ApplyNow();
+        board.Start(BoardText.Parse("-bvg/ybb"), number: 21).Play(0, 0);
+        Assert.Equal(0, MatchGameScene.Instance.collectNum);
+        board.Play(1, 0);
+        Assert.Equal(3, MatchGameScene.Instance.collectNum);
+    }
+
+    [Fact]
+    public void A_steps_reward_waits_until_the_new_tool_has_been_introduced()
+    {
+        StartAs("level 20, collect");
+        game.Play("start, gathered 70, win-at-once, tap BtnHome, until IntroduceDialog, wait 15");
+        Assert.False(IsOpen(UIFormType.PurchaseSuccessDialogExp));
+        game.Play("tap TapToContinueBtn, until PurchaseSuccessDialogExp, wait 1");
+        GameEntry.UI.CloseUIForm(UIFormType.PurchaseSuccessDialogExp);
+        Host.Run(6);
+        Assert.Equal((false, false), (IsOpen(UIFormType.PurchaseSuccessDialogExp), CollectEntry.Instance!.Frame.Active));
+    }
 }

@@ -259,8 +259,7 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         {
             game.Play("wait .5");
             // A double tap turns no page that nobody has seen.
-            Host.Tap(button);
-            Host.Tap(button);
+            Host.Tap(button, 2);
             Host.Run(5);
             Assert.True(GameEntry.UI.GetForms<BaseDialog>().Single().Node.Descendant(page).Alive(), page);
             Assert.Equal(3, Streak.GetCurWinCount());

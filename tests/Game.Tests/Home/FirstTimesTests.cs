@@ -64,7 +64,7 @@ public sealed class FirstTimesTests() : HomeGame("guide 0")
     [Fact]
     public void A_guide_of_the_town_keeps_whom_it_points_at_on_the_screen()
     {
-        StartAs("town, town-task 1 101, town-guide 2");
+        StartAs("town, town-task 1 110, town-guide 2");
         game.Play("open TownletDialog, wait 1, tap MapGuideArea, wait 1");
         foreach (var (width, height) in new[] { (900, 700), (360, 800), (375, 812) })
         {

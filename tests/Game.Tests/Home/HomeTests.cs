@@ -71,9 +71,7 @@ public sealed class HomeTests : HomeGame
         User.AddDiamond(diamonds);
         Tap("3MatchBtn");
         Assert.Equal("15:00", Text("cdText"));
-        var refill = HeadlessHost.MiddleOf(Host.Named("refillButton"));
-        Host.Tap(refill);
-        Host.Tap(refill);
+        Host.Tap("refillButton", 2);
         Host.Run(3);
         Assert.Equal((left, lives, lives > 0),
             (User.Model.DiamondCount, User.Model.LiveCount, EnergyCDManager.Instance.IsInNoConsumeStatus()));

@@ -35,7 +35,7 @@ public sealed class LevelEndTests : IDisposable
         player.Board.Start(Player.OneTapLevel(), number: 33).Tap(0, 0);
         player.Host.Tap(Scene.gameUi.GetBottomBooster(BoosterType.Bomb).Node);
         player.Host.Run(.1f);
-        player.Host.Tap(GameEntry.UI.GetForms<BuyBoosterDialog>().Single().diamondButton.Node);
+        GameEntry.UI.GetForms<BuyBoosterDialog>().Single().diamondButton.Click();
         Assert.True(Player.Sees(UIFormType.ShopDialog));
         player.Await(Win);
         Assert.False(Player.Sees(UIFormType.ShopDialog) || Player.Sees(UIFormType.BuyBoosterDialog));

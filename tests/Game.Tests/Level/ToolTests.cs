@@ -1,3 +1,5 @@
+using Game.Tests.Board;
+using Game.Tests.Resolve;
 using static LumoGame.BoosterType;
 
 namespace Game.Tests.Level;
@@ -50,6 +52,57 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
         Assert.Equal((left, 1, 25, false), (board.Text, BoosterHelper.GetStock(tool), Scene.currentLimit, Aiming));
         Assert.Equal(Layers.Board, Scene.rootObject.Layer);
         Assert.None(board.Faults());
+    }
+
+    /// <summary>The tap is on the first cell. The block stands in place of every gold bar.</summary>
+    [Theory]
+    [InlineData("JewelBoxClose", null, MagicWand, "Gb", false)]
+    [InlineData("JewelBoxClose", null, MagicWand, "Gvb", true)]
+    [InlineData("JewelBoxClose", null, Lollipop, "GG/bb", false)]
+    [InlineData("JewelBoxClose", null, Lollipop, "Gb/bb", true)]
+    [InlineData("JewelBoxClose", null, Switch, "Gb/Gb", false)]
+    [InlineData("JewelBoxClose", null, Bomb, "GG.../GG..b", false)]
+    [InlineData("JewelBoxClose", null, Bomb, "GGb/GG.", true)]
+    [InlineData("JewelBoxOpen", null, MagicWand, "Gb", true)]
+    [InlineData("CloudCreater", null, MagicWand, "Gb", false)]
+    [InlineData("BoneCans", null, MagicWand, "Gb", false)]
+    [InlineData("BoneCans", "Bone", MagicWand, "Gb", true)]
+    [InlineData("ToteBag", null, MagicWand, "Gb", false)]
+    [InlineData("Camera", "Photo", MagicWand, "Gb", true)]
+    [InlineData("Camera", "Bone", MagicWand, "Gb", false)]
+    [InlineData("Phonograph", null, MagicWand, "Gb", true)]
+    [InlineData("Cupboard", null, MagicWand, "Gb", false)]
+    public void A_tool_is_not_spent_where_it_would_do_nothing(string kind, string? goal, BoosterType tool, string rows,
+        bool serves)
+    {
+        Take(tool, ObstacleTests.Level(kind, rows, goal));
+        board.Play(0, 0);
+        Assert.Equal((serves ? 1 : 2, false), (BoosterHelper.GetStock(tool), Aiming));
+        Assert.None(board.Faults());
+    }
+
+    [Fact]
+    public void The_comb_is_not_spent_on_a_row_under_a_curtain()
+    {
+        var level = BoardText.Parse("bg/rr");
+        foreach (var index in (int[])[0, 1]) GoalTests.Hang(level, index, count: 5, height: 1);
+        Take(Lollipop, level);
+        Assert.Equal(("bg/rr", 2), (board.Play(0, 0).Text, BoosterHelper.GetStock(Lollipop)));
+    }
+
+    /// <summary>The first group has hit the block; its candies still gather when the tool comes.</summary>
+    [Theory]
+    [InlineData("Camera", "Photo", MagicWand)]
+    [InlineData("Camera", "Photo", Lollipop)]
+    [InlineData("Camera", "Photo", Bomb)]
+    public void A_tool_counts_on_what_was_hit_just_before(string kind, string goal, BoosterType tool)
+    {
+        Take(tool, ObstacleTests.Level(kind, "Grrr/Xrrr", goal));
+        Scene.PutToolBack();
+        board.Tap(1, 0).Host.Tap(Scene.gameUi.GetBottomBooster(tool).Node);
+        Assert.True(Scene.GetFlag(Flag.MatchTileCreatingBooster));
+        board.Play(0, 0);
+        Assert.Equal((2, 1), (Scene.gameState.collectedObstacle[ObstacleType.Photo], BoosterHelper.GetStock(tool)));
     }
 
     [Theory]
@@ -105,8 +158,7 @@ public sealed class ToolTests(Boards boards) : IClassFixture<Boards>
     public void An_empty_button_sells_three_once_and_takes_none_in_hand(int diamonds, int left, int stock)
     {
         var offer = OpenOffer(diamonds);
-        board.Host.Tap(offer.diamondButton.Node);
-        board.Host.Tap(offer.diamondButton.Node);
+        board.Host.Tap(offer.diamondButton.Node, 2);
         board.Host.Run(3);
         Assert.Equal((left, stock, false), (Diamonds, BoosterHelper.GetStock(Bomb), Aiming));
         Assert.Equal((stock == 0, $"{stock}"),

@@ -122,17 +122,29 @@ public sealed class BookTests() : HomeGame("mall 103")
         Assert.Equal(2, cards.Count(static card => card.hearts.Active));
     }
 
-    [Fact]
-    public void A_save_older_than_the_book_gets_what_its_stores_have_made_and_loses_no_chest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_whose_stores_left_gaps_in_the_book_gets_what_they_have_made_and_loses_no_chest(bool hasBook)
     {
         var record = Mall.Record;
-        record.CollectionInitialized = false;
-        record.MergeResultCollectionBackfilled = false;
+        record.HasEnteredOpenStores = false;
+        record.CollectionInitialized = hasBook;
+        record.MergeResultCollectionBackfilled = hasBook;
         record.ClaimedCollectionRewardIds = [Bags];
         DodOvavManager.Instance.Save();
         Restart();
         Assert.Equal(6, Mall.Book.GetCollectionDiscoveredCount(MallBook.Find(Store)!));
         Assert.Equal(0, Mall.Book.GetCollectionDiscoveredCount(MallBook.Find(103)!));
         Assert.Equal(6, Mall.Record.ClaimedCollectionItemRewardKeys.Count);
+    }
+
+    [Fact]
+    public void A_store_that_opens_closes_no_page_of_the_book()
+    {
+        StartAs("mall 102 5, mall-opening");
+        foreach (var page in new[] { Store, Bags }.Select(static id => MallBook.Find(id)!))
+            Assert.Equal((true, 6),
+                (Mall.Book.IsCollectionGroupCompleted(page), Mall.Book.GetCollectionDiscoveredCount(page)));
     }
 }

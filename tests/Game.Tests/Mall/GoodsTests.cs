@@ -39,9 +39,7 @@ public sealed class GoodsTests() : HomeGame("mall 102 5, mall-ready")
     {
         game.Play("open DodOvavDialog, wait 1");
         var bubble = Bubble.Bubble.Node;
-        Host.Tap(bubble);
-        Host.Run(.1f);
-        Host.Tap(bubble);
+        Host.Tap(bubble, 2);
         Host.Run(.3f);
         Assert.Equal((Batch, false), (Stored, IsOpen(UIFormType.DodOvavProductionAccelerateDialog)));
         Host.Tap(bubble);

@@ -156,4 +156,30 @@ public sealed class MallViewTests() : HomeGame("mall 106 3")
             Assert.Equal(position, Page.Scroll.VerticalPosition, .01f);
         }
     }
+
+    [Theory]
+    [InlineData(375, 812)]
+    [InlineData(450, 800)]
+    public void Clouds_drift_in_from_beyond_the_right_edge_of_the_farthest_view(int width, int height)
+    {
+        game.App.Screen.Fit(width, height);
+        game.Play("open DodOvavDialog, wait 1");
+        Zoom.SetOverviewView();
+        var (before, arrivals) = (Clouds(), 0);
+        for (var frame = 0; frame < 4000; frame++)
+        {
+            Host.Step();
+            var now = Clouds();
+            foreach (var cloud in now.Except(before))
+            {
+                arrivals++;
+                Assert.True(cloud.WorldBounds.X > Zoom.Node.WorldBounds.Max.X, "It appears in sight");
+            }
+            before = now;
+        }
+        Assert.True(arrivals > 3);
+
+        static List<Node> Clouds() =>
+            [.. Page.CloudController.Node.Children.Where(static cloud => cloud.ActiveInTree)];
+    }
 }

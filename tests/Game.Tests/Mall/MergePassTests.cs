@@ -95,6 +95,18 @@ public sealed class MergePassTests() : HomeGame("mall, mall-pass-due, coins 0")
         Assert.False(Pass.RecordPurchaseSuccess(157));
     }
 
+    [Theory]
+    [InlineData(107, true)]
+    [InlineData(108, false)]
+    public void A_full_floors_pass_is_sold_only_while_there_is_another_to_build(int floor, bool sold)
+    {
+        StartAs($"mall {floor}, mall-pass 2");
+        Mall.SetCurrentProgressToMax();
+        Assert.Equal(sold, ShopManager.Instance.HasUse(ShopManager.Instance.GetByID(floor + 49)!));
+        game.Play("open DodOvavDialog, wait 1, tap Btn_Entry, wait 1");
+        Assert.Equal(sold, GameEntry.UI.GetForms<DodOvavMergePassDialog>().Single().Btn_Buy.Button.Interactable);
+    }
+
     [Fact]
     public void It_opens_by_itself_at_first_and_then_once_a_day_until_it_is_bought()
     {

@@ -105,8 +105,7 @@ public sealed class OrderBoardTests() : HomeGame("mall 106, orders")
             + "gone DodOvavOrderRefreshDialog, wait 2");
         game.Play("tap CustomerButton, until CoinButton, wait 1");
         var pay = game.App.Shown("CoinButton")!;
-        Host.Tap(pay);
-        Host.Tap(pay);
+        Host.Tap(pay, 2);
         game.Play("gone DodOvavOrderRefreshDialog, wait 2");
         Assert.Equal((20, first + 5), (Coins, Orders.LookAtAll().First().OrderSerialId));
         game.Play("tap CustomerButton, tap CoinButton, until NotEnoughCoinDialog, tap StartButton, "

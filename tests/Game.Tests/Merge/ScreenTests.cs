@@ -40,6 +40,20 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         AssertInBuilding();
     }
 
+    [Theory]
+    [InlineData(375, 812)]
+    [InlineData(450, 800)]
+    public void The_board_has_most_of_the_width_in_a_window_of_any_shape(int width, int height)
+    {
+        game.App.Screen.Fit(width, height);
+        game.Play(Enter);
+        var page = GameEntry.UI.GetForms<MergeMainDialog>().Single().Node.Find<MergeScreenFit>()!;
+        var board = page.Table.Find<MergeBoardView>()!.Node.BoundsIn(page.Node);
+        var aboveHubsBar = page.Table.BoundsIn(page.Node).Y - page.Node.Rect.Y - 82;
+        Assert.InRange(board.Width / page.Node.Width, .75f, .9f);
+        Assert.InRange(aboveHubsBar, -.1f, 40);
+    }
+
     [Fact]
     public void From_home_a_new_player_gets_through_her_first_merges()
     {

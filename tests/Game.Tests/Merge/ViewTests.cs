@@ -78,7 +78,7 @@ public sealed class ViewTests : IDisposable
             host.Step();
             Assert.InRange(Vector2.Distance(way, Assert.Single(Copies()).Node.ToScreen(Vector2.Zero)), 0, .05f);
         }
-        Assert.True(ViewOf(2, 4).IsLifted);
+        Assert.True(ViewOf(2, 4).Invites);
         host.App.Input.Release(host.App.Input.Pointer);
         host.Run(.5f);
         Assert.Empty(Copies());
@@ -127,9 +127,41 @@ public sealed class ViewTests : IDisposable
         sample.Viewport.Active = false;
         host.App.Focus(true);
         sample.Viewport.Active = true;
-        host.App.Input.Press(PixelOf(1, 0));
-        host.Step();
-        Assert.True(ViewOf(1, 0).IsLifted);
+        host.Tap(PixelOf(1, 0));
+        Assert.True(Board.IsCellSelected(1, 0));
+    }
+
+    [Theory]
+    [InlineData("pressed", 1, 1)]
+    [InlineData("tapped", 1, 1.05f)]
+    [InlineData("dropped into a free cell", 1, 1.1f)]
+    [InlineData("new", .8f, 1.7f)]
+    [InlineData("landing", 1, 1)]
+    [InlineData("freed", 1, 1)]
+    public void A_tapped_thing_swells_a_little_and_what_lands_keeps_its_size(string what, float least, float most)
+    {
+        sample.Change((1, 1, "."));
+        var (thing, shares) = (ViewOf(1, 0), new List<float>());
+        var rest = Width();
+        switch (what)
+        {
+            case "pressed": host.App.Input.Press(PixelOf(1, 0)); break;
+            case "tapped": host.Tap(PixelOf(1, 0)); break;
+            case "dropped into a free cell": Drag((1, 0), (1, 1)); break;
+            case "new": Board.TryPlaySpawnedItemFromPosition(thing.ViewId, new(2, 2), null); break;
+            case "landing": Board.TryPlaySpawnedItemLandingFromPosition(thing.ViewId, new(2, 2), null); break;
+            case "freed": Board.TryPlayObstacleBreakEffect(1, 0); break;
+        }
+        for (var frame = 0; frame < 90; frame++)
+        {
+            shares.Add(Width() / rest);
+            host.Run(.01f);
+        }
+        Assert.Equal((least, most, 1), (shares.Min(), shares.Max(), shares[^1]), Near);
+
+        float Width() => thing.Icon.Node.WorldBounds.Width;
+        bool Near((float, float, float) a, (float, float, float) b) =>
+            MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) + MathF.Abs(a.Item3 - b.Item3) < .02f;
     }
 
     [Theory]

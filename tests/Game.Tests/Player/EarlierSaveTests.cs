@@ -62,6 +62,18 @@ public sealed class EarlierSaveTests : HomeGame
     }
 
     [Fact]
+    public void Upright_lines_which_no_level_takes_along_become_lying_ones_once()
+    {
+        StartAs("level 40, items 9:2 10:3");
+        foreach (var _ in (int[])[1, 2])
+        {
+            Restart();
+            Assert.Equal((5, 0), (BoosterHelper.GetStock(BoosterType.BoardHorizontalBomb),
+                BoosterHelper.GetStock(BoosterType.BoardVerticalBomb)));
+        }
+    }
+
+    [Fact]
     public void A_life_that_was_moved_away_as_a_clock_was_put_right_comes_back_in_its_time()
     {
         StartAs("level 40, lives 0");

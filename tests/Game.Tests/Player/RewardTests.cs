@@ -95,8 +95,7 @@ public sealed class RewardTests : HomeGame
         CommonRewardDialog.ShowDialog(0, 200, "task_list", () => closed++);
         game.Host.Run(1);
         Assert.Equal((300, "100"), (ProxyManager.userProxy.Model.CoinCount, ShownCoins));
-        game.Host.Tap("TapToContinue");
-        game.Host.Tap("TapToContinue");
+        game.Host.Tap("TapToContinue", 2);
         game.Host.Run(2.5f);
         Assert.Equal((300, "300", 1), (ProxyManager.userProxy.Model.CoinCount, ShownCoins, closed));
     }

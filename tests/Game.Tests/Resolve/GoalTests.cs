@@ -1,3 +1,5 @@
+using Game.Tests.Board;
+
 namespace Game.Tests.Resolve;
 
 public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
@@ -31,6 +33,33 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
     {
         Start("r1r2", new CollectElementGoal { elementType = ElementType.Ice, amount = 9 }).Tap(0, 0);
         Assert.Equal((false, 2), (Scene.GetFlag(Flag.UpdateGoals), Shown.currentAmount));
+    }
+
+    [Theory]
+    [InlineData("rrv", CoverType.Vine)]
+    [InlineData("rrbl", CoverType.Lotion)]
+    [InlineData("rmr", CoverType.Monster)]
+    [InlineData("rrG", SpecialBlockType.Snow)]
+    [InlineData("rrG", SpecialBlockType.Statue)]
+    [InlineData("rrC", SpecialBlockType.Cloud)]
+    [InlineData("rr=b", ElementType.Floor)]
+    public void Play_ends_with_the_tap_that_meets_the_last_goal(string rows, Enum kind)
+    {
+        var level = ObstacleTests.Level($"{kind}", rows);
+        level.goals =
+        [
+            kind switch
+            {
+                CoverType cover => new CollectCoverGoal { coverType = cover, amount = 1 },
+                ElementType element => new CollectElementGoal { elementType = element, amount = 2 },
+                SpecialBlockType.Cloud => new DestroyAllCloudGoal(),
+                _ => new CollectSpecialBlockGoal { specialBlockType = (SpecialBlockType)kind, amount = 1 },
+            },
+        ];
+        board.Start(level).Tap(0, 0);
+        Assert.True(Scene.GetFlag(Flag.CompletedGoals));
+        board.Host.RunUntil(() => Scene.goalCompleted, 3);
+        Assert.True(Scene.goalCompleted);
     }
 
     [Theory]
@@ -189,7 +218,7 @@ public sealed class GoalTests(Boards boards) : IClassFixture<Boards>
 
     private BoardHost Start(string rows, params List<CandyGoal> goals) => board.Start(Level(rows, goals));
 
-    private static void Hang(CandyLevel level, int index, int count, int height)
+    internal static void Hang(CandyLevel level, int index, int count, int height)
     {
         level.tiles[index]!.topCoverType = TopCoverType.Curtain;
         level.curtainDatas.Add(new CurtainData

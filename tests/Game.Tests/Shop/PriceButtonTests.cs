@@ -71,8 +71,7 @@ public sealed class PriceButtonTests : ShopGame
         if (situation is not null) Apply(situation);
         Price.Node.Active = true;
         Host.Run(1.1f);
-        Host.Tap(Price.Node);
-        Host.Tap(Price.Node);
+        Host.Tap(Price.Node, 2);
         Price.Node.Active = false;
     }
 }

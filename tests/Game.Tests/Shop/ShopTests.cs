@@ -72,8 +72,7 @@ public sealed class ShopTests : ShopGame
         Apply("bought 3 3");
         game.Play("tap BtnShop, wait .5");
         var price = Host.Named("specialOffersObj").FindAll<PriceButton>().First().Node;
-        Host.Tap(price);
-        Host.Tap(price);
+        Host.Tap(price, 2);
         game.Play($"pay, {Collect}, wait 2");
         Assert.Equal((2500, "2500"),
             (Diamonds, Dialog.Node.Child("ValueArea/DiamondCurrentCell/Txt")!.Get<Label>()!.Text));

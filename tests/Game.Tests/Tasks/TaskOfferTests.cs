@@ -55,8 +55,7 @@ public sealed class TaskOfferTests : HomeGame
         StartAs("level 20, chapter 2, tasks 2, coins 150");
         game.Play("task, tap TaskBtn, wait 3");
         var list = (TaskDialog)GameEntry.UI.GetUIForm(UIFormType.TaskDialog)!;
-        Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node);
-        Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node);
+        Host.Tap(list.TaskCellList.Last().ConfirmBtn.Node, 2);
         game.Play("watch-ad, tap TapToContinue, gone CommonRewardDialog");
         Assert.Equal((100, true), (Model.CoinCount, IsOpen(UIFormType.TaskDialog)));
     }

@@ -35,6 +35,7 @@ public sealed class TownEventTests() : HomeGame("town")
     [Theory]
     [InlineData(401, "ladder 20, ladder-theme 0")]
     [InlineData(421, "pass 300, pass-bought, pass-claimed 30")]
+    [InlineData(421, "pass 300, pass-claimed 30")]
     public void An_event_that_has_paid_all_gives_no_task(int id, string state)
     {
         StartAs($"level 153, day 4, town, {state}");

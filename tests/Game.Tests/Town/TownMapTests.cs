@@ -2,9 +2,9 @@ using static LumoGame.TownletTaskState;
 
 namespace Game.Tests;
 
-public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
+public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
 {
-    private const int Basils = 107;
+    private const int Basils = 110;
 
     private static TownletPanel Panel => GameEntry.UI.GetForms<TownletDialog>().Single().Panel;
 
@@ -50,13 +50,28 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     [Fact]
     public void A_chest_is_not_emptied_behind_the_back_of_who_leaves_before_its_token_arrives()
     {
-        StartAs("town, town-task 1 107, town-progress 1, town-week 4");
+        StartAs("town, town-task 1 110, town-progress 1, town-week 4");
         game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap claimBtn");
         game.Play("gone claimBtn, tap CloseButton, wait 3");
         Assert.True(Board.HasWeeklyTaskDone());
 
         game.Play("open TownletDialog, wait 4");
         Assert.Equal((false, "0/8"), (Board.HasWeeklyTaskDone(), Panel.WeeklyTask.Bar.Count!.Text));
+    }
+
+    [Theory]
+    [InlineData("town-week 4", "1/8")]
+    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12")]
+    public void Who_claims_again_before_the_bar_has_moved_gets_the_chest_and_sees_the_next_one(string state, string bar)
+    {
+        Apply($"town-progress 0, town-progress 1, {state}");
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap claimBtn");
+        GameEntry.UI.CloseUIForm(UIFormType.TownletNpcTalkDialog);
+        game.Play("wait 4, town-talk 0, wait 6, tap claimBtn, wait 2, open-packs, wait 10");
+
+        Assert.Equal(bar, Panel.WeeklyTask.Bar.Count!.Text);
+        Assert.False(Panel.talkPanel.Node.Active);
+        AssertMapShowsBoard();
     }
 
     [Fact]
@@ -124,13 +139,22 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 107")
     }
 
     [Fact]
-    public void The_introduction_leads_into_the_town_and_leaves_nothing_to_look_for()
+    public void The_introduction_ends_at_the_towns_button_which_opens_the_map()
     {
         StartAs("town, town-guide 1");
-        game.Play("until ActivityIntroduceDialog");
-        GameEntry.UI.OpenInTurn(static () => GameEntry.UI.OpenUIForm(UIFormType.LuckySpinDialog));
-        game.Play("tap tapToContinueBtn, until TownletDialog, until NewUserGuideUI");
+        game.Play("until ActivityIntroduceDialog, tap tapToContinueBtn, gone ActivityIntroduceDialog, wait 3");
+        Assert.Equal((true, false), (HomeGate.IsOpen, IsOpen(UIFormType.TownletDialog)));
+        game.Play("tap TownletEntry, until TownletDialog, until NewUserGuideUI");
         Assert.True(TownletManager.Instance.TryGetNewPlayerGuide(out var step) && step > 2);
+    }
+
+    [Fact]
+    public void Only_who_has_a_task_stands_in_the_town()
+    {
+        game.Play("open TownletDialog, wait 3");
+        var people = Panel.Map.Node.FindAll<TownLetAvatar>().Where(static person => person.Node.ActiveInTree);
+        Assert.Equal(Board.Tasks.Select(static task => task.PersonID).Order(),
+            people.Select(static person => person.NPCID).Order());
     }
 
     [Theory]

@@ -80,6 +80,63 @@ public sealed class TownTaskTests() : HomeGame("town")
     }
 
     [Fact]
+    public void A_wish_that_is_claimed_before_the_bar_has_paid_a_full_chest_counts_for_the_next_one()
+    {
+        Apply("town-progress 0, town-progress 1, town-week 4");
+        var (before, inChest) = (Diamonds, DiamondsIn(Board.Data!.Chest.GetRewards()));
+        var wishes = Board.Tasks.ToList();
+        foreach (var wish in wishes) Assert.True(Board.TryGetTaskReward(wish.TaskID, out _, out _, out _));
+        var earned = DiamondsIn(wishes.Select(static wish => wish.GetRewardItem())) + inChest;
+        Assert.Equal((before + earned, 2, 1),
+            (Diamonds, Board.Data.WeeklyTaskCurrentID, Board.Data.WeeklyTaskCurrentCount));
+    }
+
+    [Theory]
+    [InlineData(421, true)]
+    [InlineData(431, false)]
+    public void A_talk_follows_its_speaker_into_the_events_next_season_or_ends(int wish, bool goesOn)
+    {
+        var events = new Calendar();
+        Board.Facts = events;
+        Apply($"town-task 0 {wish}, town-progress 0");
+        game.Play("open TownletDialog, wait 3, town-talk 0, wait 8");
+        events.Day = 9;
+        game.Play("later 1d, wait 8");
+        Assert.Equal(422, Board.Tasks[0].TaskID);
+        Assert.Equal(goesOn, game.App.Shown("claimBtn").Alive());
+
+        var before = Diamonds;
+        if (!goesOn) game.Play("town-talk 0, wait 8");
+        game.Play("tap claimBtn, wait 5");
+        Assert.Equal(before + 40, Diamonds);
+    }
+
+    [Theory]
+    [InlineData(0, 481, "spun 3")]
+    [InlineData(0, 401, "ladder 20, ladder-theme 0")]
+    [InlineData(1, 110, "level 128")]
+    [InlineData(1, 110, "level 128, collect")]
+    public void A_wish_that_nobody_has_accepted_gives_way_when_it_can_no_longer_be_met(int slot, int wish, string since)
+    {
+        Apply($"town-task {slot} {wish}, {since}");
+        Assert.False(Board.CanRandomTask(wish));
+        game.Play("open TownletDialog, wait 1");
+        Assert.NotEqual(wish, Board.Tasks[slot].TaskID);
+        Assert.True(Board.CanRandomTask(Board.Tasks[slot].TaskID));
+    }
+
+    [Theory]
+    [InlineData("", 32)]
+    [InlineData("town-progress 1 0, ", 22)]
+    public void A_board_goal_is_measured_anew_by_the_coming_levels_until_it_is_accepted(string before, int asked)
+    {
+        StartAs("level 140, town, town-task 1 102");
+        Assert.Equal(22, Board.Tasks[GoalSlot].TaskCoefficient);
+        game.Play($"{before}level 142, open TownletDialog");
+        Assert.Equal((102, asked), (Board.Tasks[GoalSlot].TaskID, Board.Tasks[GoalSlot].TaskCoefficient));
+    }
+
+    [Fact]
     public void The_eleventh_win_of_a_sitting_and_those_after_it_still_count()
     {
         Apply("town-progress 1 0");
@@ -145,7 +202,7 @@ public sealed class TownTaskTests() : HomeGame("town")
     [Fact]
     public void Help_with_a_race_that_cannot_be_joined_stays_in_town()
     {
-        StartAs("day 9, town, race-day, town-task 0 471");
+        StartAs("day 9, town, race-day, town-task 0 471, town-progress 0 0");
         Apply("race 10 3");
         PopularityRaceManager.Instance.NextStage();
         game.Play("open TownletDialog, wait 2");

@@ -119,8 +119,7 @@ public sealed class KitTests : HomeGame
         Purse.DiamondCount = purse;
         buy.AskDiamonds(100, () => calls.Add("paid"), () => calls.Add("lacking"));
         Host.Step();
-        Host.Tap(buy.Node);
-        Host.Tap(buy.Node);
+        Host.Tap(buy.Node, 2);
         Assert.Equal((left, heard), (Purse.DiamondCount, string.Join(' ', calls)));
     }
 

@@ -36,6 +36,9 @@ internal static class CoreRules
         .. data.NotRising<DRLevelReward>(row => row.Level, "Level"),
         .. data.Wrong<DRLevelReward>(row => row.RewardType is 0 or 1 && !data.Has<DRItem>(row.RewardItemID),
             "there is no such item"),
+        .. data.Wrong<DRLevelReward, int>(
+            row => row.RewardType is 0 or 1 && !Rewards.IsOfUse(row.RewardItemID) ? [row.RewardItemID] : [],
+            "nothing in the game can use item {0}"),
         .. data.Wrong<DRLevelReward>(row => Rewards.IsPack(row.RewardItemID) && row.Level <= 105,
             "card packs come after level 105"),
         .. data.Wrong<DRLevelReward>(

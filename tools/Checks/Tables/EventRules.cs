@@ -99,6 +99,7 @@ internal static class EventRules
         .. data.Wrong<DRCollectItemTask>(row => data.Rows<DRCollectItemTaskReward>()
             .All(reward => reward.TaskId != row.Id), "it gives nothing"),
         .. data.Wrong<DRCollectItemTaskReward>(row => !data.Has<DRItem>(row.RewardItemId), "there is no such item"),
+        .. data.Wrong<DRCollectItemTaskReward>(row => !Rewards.IsOfUse(row.RewardItemId), "nothing can use that item"),
     ];
 
     private static (int, int)[] Things(DesignData data, DRBabyCare stage) =>

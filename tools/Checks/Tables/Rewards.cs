@@ -1,3 +1,5 @@
+using static LumoGame.Constant.Item;
+
 namespace Tools;
 
 /// <summary>Reads the text "item:count,item:count" of a reward, and says what is wrong with it.</summary>
@@ -8,6 +10,17 @@ internal static class Rewards
     public static bool IsTimed(int item) => item is >= 101 and <= 108;
 
     public static bool IsPack(int item) => Enum.IsDefined((CardPackType)item);
+
+    /// <summary>Whether the player can spend it, use it, take it into a level or open it.</summary>
+    public static bool IsOfUse(int item) => item switch
+    {
+        >= BottomBarHorizontalBomb and <= BoardColorBomb => IsOffered((BoosterType)(item - BottomBarHorizontalBomb)),
+        >= BoardHorizontalBomb_Limit and <= BoardColorBomb_Limit =>
+            IsOffered(BoosterType.BoardHorizontalBomb + (item - BoardHorizontalBomb_Limit)),
+        Live or Diamond or Constant.Item.Coin or Photo_Pieces or MergeGiftBox => true,
+        Live_Limit or limit_Step5 or limit_double_reward or limit_coin_up25 => true,
+        _ => IsPack(item),
+    };
 
     public static bool HoldsPack(params string[] texts) => texts.SelectMany(Parse).Any(entry => IsPack(entry.Item));
 
@@ -25,6 +38,7 @@ internal static class Rewards
         {
             if (item <= 0 || count <= 0) yield return $"\"{text}\" is no list of item:count";
             else if (!data.Has<DRItem>(item)) yield return $"there is no item {item}";
+            else if (!IsOfUse(item)) yield return $"nothing in the game can use item {item}";
             else if (IsTimed(item) && count < LeastSeconds) yield return $"item {item} lasts {count} seconds only";
         }
         if (items.DistinctBy(entry => entry.Item).Count() < items.Length)
@@ -32,4 +46,7 @@ internal static class Rewards
         if (items.Length > 0 && items.All(entry => IsPack(entry.Item)))
             yield return $"\"{text}\" holds card packs alone";
     }
+
+    private static bool IsOffered(BoosterType type) =>
+        BoosterHelper.boosterTypeForGameBottom.Contains(type) || BoosterHelper.startDialogTypes.Contains(type);
 }

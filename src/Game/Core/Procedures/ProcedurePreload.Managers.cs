@@ -33,6 +33,7 @@ public partial class ProcedurePreload
         static () => TownletTaskManager.Instance.Init(),
         static () => GameLeveChecker.Instance.CheckAtInitProxysLast(),
         TileGameRewardsHelper.GrantPendingMilestone,
+        BoosterHelper.ExchangeUprightLines,
         static () => Calendar.Instance.Look(),
     ];
 

@@ -61,7 +61,6 @@ public sealed class MergeSample : Component
         Board.CompleteMergePresentationImmediately();
         press = data;
         isPressed = cells[data.RowIndex, data.ColumnIndex] is { ObstacleType: MergeObstacleType.Normal, IsEmpty: false };
-        if (isPressed) Board.LiftItem(data.RowIndex, data.ColumnIndex);
     }
 
     private void Follow(MergeBoardPointerData data)

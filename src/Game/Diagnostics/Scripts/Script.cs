@@ -99,10 +99,12 @@ public sealed class Script
     }
 
     /// <summary>
-    /// A control answers when it is enabled and nothing covers its middle; any other node always does.
+    /// A control answers when it is enabled, nothing covers its middle, and a tap would not be taken for a stray one;
+    /// any other node always does.
     /// </summary>
     public static bool Answers(Node node) => node.Get<Control>() is not { } control
-        || (control.Reacts && node.App.Pointer.TopAt(HeadlessHost.MiddleOf(node)) is { } top && top.IsUnder(node));
+        || (control.Reacts && node.App.Pointer.Awaits(node)
+            && node.App.Pointer.TopAt(HeadlessHost.MiddleOf(node)) is { } top && top.IsUnder(node));
 
     /// <summary>Answers, and its middle is in the window, where a person can tap it.</summary>
     public static bool IsWithinReach(Node node)

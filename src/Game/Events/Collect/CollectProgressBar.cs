@@ -58,6 +58,8 @@ public sealed class CollectProgressBar : Component
         }
         if (last > first)
         {
+            // The same level may have brought a new tool, which is introduced first.
+            yield return Wait.While(GameEntry.UI.IsFloorTaken);
             var seen = false;
             if (Collect.TryGetRecordReward(() => seen = true)) yield return Wait.Until(() => seen);
             if (Collect.HasCollectAll) yield break;

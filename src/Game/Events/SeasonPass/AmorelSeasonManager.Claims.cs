@@ -6,8 +6,6 @@ public sealed partial class AmorelSeasonManager
     public const int COIN_BANK_NUM = 3000;
     public const string ClaimSource = "Pass", BankSource = "pass_coin_bank";
 
-    private const int RewardsOfGrade = 3;
-
     /// <summary>It opens at the last grade, for whoever has paid.</summary>
     private bool CoinBankWaits => IsPassPurchased && !stateData.coin_bank_claimed && GetCoinBankProgress() >= 1;
 
@@ -45,9 +43,8 @@ public sealed partial class AmorelSeasonManager
 
     public bool NowCanGetADSOrFreeReward() => passRewards.Exists(static row => row.AnyWaits);
 
-    /// <summary>How many rewards are still to be had, those of the pass also by who has none.</summary>
-    public int GetCanReachRewardCount() =>
-        passRewards.Sum(static row => row.IsReached ? row.Untaken : RewardsOfGrade);
+    /// <summary>How many rewards this player can still take this season, at once or by more crowns.</summary>
+    public int GetCanReachRewardCount() => passRewards.Sum(static row => row.Untaken);
 
     private static List<RewardItem> MergeRewardListToMap(IEnumerable<RewardItem?> rewards) =>
         rewards.OfType<RewardItem>()

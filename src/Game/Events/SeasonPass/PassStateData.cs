@@ -69,14 +69,14 @@ public sealed class AmorelSeasonGradeReward(DRPassReward row, int totalCrowns, P
 
     public bool AnyWaits => FreeWaits || BonusWaits || PassWaits;
 
-    /// <summary>How many of its rewards are not claimed, whether they can be or not.</summary>
+    /// <summary>How many of its rewards are not claimed; those of the pass count only for who has paid.</summary>
     public int Untaken
     {
         get
         {
             var free = free_reward is not null && !free_claim;
             var bonus = bonus_reward is not null && !bonus_claim;
-            var pass = pass_rewards.Count > 0 && !pass_claim;
+            var pass = season.has_buy_pass && pass_rewards.Count > 0 && !pass_claim;
             return ((bool[])[free, bonus, pass]).Count(static waits => waits);
         }
     }

@@ -21,7 +21,6 @@ public sealed class SettingLanguageDialog : Component
 
     private readonly List<Node> Buttons = [];
     private OwnedTimer? choosing;
-    private double shownAt;
 
     /// <summary>The language whose words are on their way.</summary>
     private Language? loading;
@@ -63,7 +62,7 @@ public sealed class SettingLanguageDialog : Component
             button.Name = $"{index}";
             label.TextKey = nameKey;
             label.Font = UITTFLocalization.FontOf(language) ?? label.Font;
-            button.Get<Button>()!.Clicked.Add(() => OnChosen(index));
+            button.Get<Button>()!.Clicked.Add(() => UpdateBtnState(index, true));
             Buttons.Add(button);
         }
         ButtonItem.Active = false;
@@ -71,23 +70,13 @@ public sealed class SettingLanguageDialog : Component
         GameEntry.Event.Subscribe(LoadFailed<LocalizationComponent>.EventId, OnFailed);
     }
 
-    protected override void OnEnabled()
-    {
-        shownAt = Node.App.Clock.RealNow;
-        UpdateBtnState(GetLocalLanguage(), false);
-    }
+    protected override void OnEnabled() => UpdateBtnState(GetLocalLanguage(), false);
 
     protected override void OnDestroyed()
     {
         if (!GameEntry.Event.Alive()) return;
         GameEntry.Event.Unsubscribe(LoadSucceeded<LocalizationComponent>.EventId, OnLoaded);
         GameEntry.Event.Unsubscribe(LoadFailed<LocalizationComponent>.EventId, OnFailed);
-    }
-
-    // The list appears under the finger, so the second half of a double tap would choose a language.
-    private void OnChosen(int index)
-    {
-        if (Node.App.Clock.RealNow - shownAt >= Pointer.DoubleClickTime) UpdateBtnState(index, true);
     }
 
     private void OnLoaded(object? sender, FrameworkEventArgs e)

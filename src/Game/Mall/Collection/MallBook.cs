@@ -21,8 +21,7 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
     public static DRDodOvavCollection? Find(int groupId) => GameEntry.DataTable.Row<DRDodOvavCollection>(groupId);
 
     /// <summary>
-    /// Enters what the open stores have made and what lies on the merge board, once for saves that are older than the
-    /// book.
+    /// Enters what the open stores have made and what lies on the merge board, once for saves that lack it.
     /// </summary>
     public override bool Ensure()
     {
@@ -30,10 +29,10 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         foreach (var group in Data.ClaimedCollectionRewardIds.Select(Find).OfType<DRDodOvavCollection>())
             foreach (var entry in GetCollectionItemEntries(group))
                 Note(Data.ClaimedCollectionItemRewardKeys, KeyOf(group, entry.Id));
-        if (!Data.CollectionInitialized)
+        if (!Data.HasEnteredOpenStores)
             foreach (var floorId in Data.CompletedFloorIds.Where(static id => id != DodOvavManager.ReceptionFloorId))
-                foreach (var thing in Things.Where(static thing => !IsCommonCollectionItem(thing)))
-                    Enter(floorId, thing.Id);
+                EnterStore(floorId);
+        Data.HasEnteredOpenStores = Things.Count > 0;
         if (Data.MergeResultCollectionBackfilled || Things.Count == 0 || MergeManager.Instance.Data is not { } merge)
             return known != Data.ClaimedCollectionItemRewardKeys.Count + Data.DiscoveredCollectionItems.Count;
         if (merge.currentBoardData is { } board)
@@ -82,6 +81,14 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
         Mall.Save();
         Tell(Constant.Event.OnDodOvavCollectionChanged);
         return true;
+    }
+
+    /// <summary>
+    /// All things of a store whose board goes, also those that were never made: nobody can make them any more.
+    /// </summary>
+    public void EnterStore(int floorId)
+    {
+        foreach (var thing in Things.Where(static thing => !IsCommonCollectionItem(thing))) Enter(floorId, thing.Id);
     }
 
     public bool IsCollectionItemDiscovered(DRDodOvavCollection group, int entryId) =>

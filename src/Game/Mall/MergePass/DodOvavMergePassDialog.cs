@@ -97,7 +97,8 @@ public sealed class DodOvavMergePassDialog : BaseDialog
         NoPurchase.Active = !premium;
         Purchase.Active = premium;
         ClaimCaption.TextKey = Pass.GetClaimableRewardCount(FloorId) > 0 ? TextClaimAll : TextPlay;
-        Btn_Buy.Button.Interactable = Pass.TryGetPurchaseShop(FloorId, out var shop);
+        Btn_Buy.Button.Interactable =
+            Pass.TryGetPurchaseShop(FloorId, out var shop) && ShopManager.Instance.HasUse(shop);
         if (shop is not null) Btn_Buy.AskMoney(shop, PurchaseSource);
         else if (GameEntry.DataTable.Row<DRShop>(floor!.ShopId) is { } row) Btn_Buy.ShowMoney(row);
     }

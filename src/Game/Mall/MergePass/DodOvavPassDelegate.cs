@@ -9,8 +9,9 @@ public sealed class DodOvavPassDelegate : PurchaseHandleDelegate, IProductKind
 
     public bool Includes(DRShop row) => row.Is(ShopType.dodOvav_pass);
 
-    public bool HasUse(DRShop row) =>
-        Pass.TryGetPurchaseShop(Pass.Record.currentFloorId, out var forSale) && forSale.Id == row.Id;
+    /// <summary>It brings gift boxes, which nobody can open once the last floor is full.</summary>
+    public bool HasUse(DRShop row) => DodOvavManager.Instance.HasAvailableMergeContent()
+        && Pass.TryGetPurchaseShop(Pass.Record.currentFloorId, out var forSale) && forSale.Id == row.Id;
 
     public List<RewardItem> GoodsOf(DRShop row) => Pass.PremiumRewards(Pass.Record.currentFloorId);
 

@@ -26,7 +26,9 @@ public sealed class BookedOpening(DodOvavManager mall) : MallTopic(mall)
         if (Data.PendingStoreOpeningFloorId > 0 || !IsFinished(floorId) || Data.CompletedFloorIds.Contains(floorId))
             return false;
         Data.PendingStoreOpeningFloorId = floorId;
+        Topics.Book.EnterStore(floorId);
         Mall.Save();
+        Tell(Constant.Event.OnDodOvavCollectionChanged);
         return true;
     }
 

@@ -11,6 +11,10 @@ public sealed class DodOvavData
     public int ReportedActiveDateKey { get; set; }
 
     public bool CollectionInitialized { get; set; }
+
+    /// <summary>The book knows all things of the stores that have opened.</summary>
+    public bool HasEnteredOpenStores { get; set; }
+
     public bool MergeResultCollectionBackfilled { get; set; }
 
     /// <summary>"floor:thing".</summary>

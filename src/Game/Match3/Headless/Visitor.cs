@@ -36,8 +36,7 @@ public class Visitor
     {
         Await(() => Sees(form) && Find(form, button).Get<Button>()!.Reacts, button);
         Host.Run(Calm);
-        var place = HeadlessHost.MiddleOf(Find(form, button));
-        for (var tap = 0; tap < taps; tap++) Host.Tap(place);
+        Host.Tap(Find(form, button), taps);
     }
 
     public void PressLevelButton() => Press(UIFormType.MainPageUI, "3MatchBtn");

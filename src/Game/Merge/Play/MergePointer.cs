@@ -56,7 +56,6 @@ internal sealed class MergePointer(MergeStage stage, MergePicture picture, Merge
             pressed();
         }
         press = new Press(pointer, item, !cell.HasObstacle);
-        if (press.CanDrag) View.LiftItem(pointer.RowIndex, pointer.ColumnIndex);
     }
 
     public void Move(MergeBoardPointerData pointer)

@@ -19,7 +19,7 @@ public sealed class FloorPreview : MergePart
     {
         Floor.SetMergeShopkeeperMode(true);
         Floor.Open(row, Mall.GetFloorState(row), Mall.CurrentProgress);
-        Floor.ShowTopBarMerge(true, null);
+        HangSign();
         var next = GameEntry.DataTable.Rows<DRDodOvavFloor>()
             .FirstOrDefault(other => other.FloorLevel == row.FloorLevel + 1);
         Above.Sprite = next is null
@@ -59,6 +59,16 @@ public sealed class FloorPreview : MergePart
 
     private void Fit()
     {
-        if (Floor.Alive()) Upstairs.Scale = Floor.Node.Scale = Node.Width / DodOvavFloor.Size.X;
+        if (!Floor.Alive()) return;
+        Upstairs.Scale = Floor.Node.Scale = Node.Width / DodOvavFloor.Size.X;
+        HangSign();
+    }
+
+    /// <summary>It hangs before the storey above, but never out of the page.</summary>
+    private void HangSign()
+    {
+        Floor.ShowTopBarMerge(true, null);
+        var (sign, seenAbove) = (Floor.TopBarMergeRect, Node.Height / Floor.Node.Scale - DodOvavFloor.Size.Y);
+        sign.AnchoredPosition = sign.AnchoredPosition with { Y = MathF.Min(sign.AnchoredPosition.Y, seenAbove) };
     }
 }

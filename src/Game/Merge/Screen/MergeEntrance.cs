@@ -57,6 +57,7 @@ public sealed class MergeEntrance : MergePart
         floor.ShowTopBarMerge(true, null);
         floor.SetTopBarMergeAlpha(0);
         var sign = floor.TopBarMergeRect;
+        sign.AnchoredPosition = Panel.Preview.Floor.TopBarMergeRect.AnchoredPosition;
         var height = sign.Height * 2;
         sign.Look = Matrix3x2.CreateTranslation(0, height);
         entering!.Insert(SignDelay,

@@ -1,12 +1,12 @@
 namespace LumoGame;
 
 /// <summary>
-/// Gives the floor and its steps the page's whole width, and the workbench what is left above the hub's bar: on a short
-/// screen it is drawn smaller.
+/// Gives the floor the page's whole width, and the workbench the rest above the hub's bar. In a broad window the floor
+/// gives way to it: the storey above goes out of sight, and the floor's sill under the cloth.
 /// </summary>
 public sealed class MergeScreenFit : Component
 {
-    private const float Bar = 82, Signs = 50, SignsOnShort = 42, UnderSteps = 5, ShareAbove = .3f;
+    private const float Bar = 82, Signs = 50, Sill = 15, UnderSteps = 5, ShareAbove = .3f;
 
     public Node Floor = null!, Bench = null!, Steps = null!, Table = null!;
 
@@ -17,14 +17,16 @@ public sealed class MergeScreenFit : Component
     private void Fit()
     {
         var growth = Node.Width / DodOvavFloor.Size.X;
-        var (floor, steps) =
-            (DodOvavFloor.Size.Y * growth, (Steps.Height - Steps.AnchoredPosition.Y) * growth + UnderSteps);
-        Steps.Scale = growth;
-        var room = Node.Height - Bar - floor - steps;
-        Floor.Height = floor + (room - Signs < Table.Height ? SignsOnShort : Signs);
-        Bench.Height = Node.Height - Floor.Height;
-        room = Bench.Height - Bar - steps;
-        Table.Scale = Math.Min(room / Table.Height, growth);
-        Table.AnchoredPosition = new Vector2(0, -steps - (room - Table.Height * Table.Scale) * ShareAbove);
+        var floor = DodOvavFloor.Size.Y * growth;
+        var steps = Steps.Height - Steps.AnchoredPosition.Y + UnderSteps;
+        var spare = Node.Height - Bar - floor - (steps + Table.Height) * growth;
+        Floor.Height = floor + Math.Clamp(spare, 0, Signs);
+        var top = Floor.Height - Math.Clamp(-spare, 0, Sill * growth);
+        Bench.OffsetMax = new Vector2(0, -top);
+        var room = Node.Height - top - Bar;
+        var scale = Math.Min(room / (steps + Table.Height), growth);
+        Steps.Scale = Table.Scale = scale;
+        Table.AnchoredPosition =
+            new Vector2(0, -steps * scale - (room - (steps + Table.Height) * scale) * ShareAbove);
     }
 }

@@ -61,11 +61,6 @@ public interface IMergeBoardView
 
     bool TryPlayItemClickAnimation(int row, int column);
 
-    /// <summary>
-    /// The press has taken hold of the thing: it rises until it is dragged or let go, which needs no call.
-    /// </summary>
-    void LiftItem(int row, int column);
-
     void ClearSelection();
 
     bool TryBeginItemDrag(int row, int column, Vector2 position, float scaleMultiplier);

@@ -110,9 +110,7 @@ internal sealed class ItemFlights(MergeBoardView board)
 
     private void TouchDown(Flight flight, Vector2 place)
     {
-        if (flight.Passenger is not { Data.IsBubble: false } item) return;
-        item.Settle(isNew: true);
-        board.PlayEffect(MergeEffectType.ItemLanding, place);
+        if (flight.Passenger is { Data.IsBubble: false }) board.PlayEffect(MergeEffectType.ItemLanding, place);
     }
 
     private void Fly(Flight flight, Tween tween) =>

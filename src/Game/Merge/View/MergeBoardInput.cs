@@ -151,7 +151,6 @@ public sealed class MergeBoardInput : Component
     {
         isTracking = false;
         tell?.Invoke(data);
-        view.LetGo();
     }
 
     private void Interrupt()

@@ -61,7 +61,6 @@ public sealed partial class MergeBoardView
     {
         if (!TryPlayEffect(MergeEffectType.ObstacleBreak, row, column)) return false;
         cells?.Shake(row - VisibleStartRow, column);
-        if (Find(row, column, out var freed)) freed.Settle(isNew: true);
         return true;
     }
 
@@ -94,9 +93,7 @@ public sealed partial class MergeBoardView
 
     private static bool Hide(MergeItemView item, bool hidden)
     {
-        var back = item.IsHidden && !hidden;
         item.IsHidden = hidden;
-        if (back) item.Settle();
         return true;
     }
 

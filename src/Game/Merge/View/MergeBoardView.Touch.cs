@@ -1,9 +1,9 @@
 namespace Merge;
 
-/// <summary>What the finger does to things: it chooses, lifts and drags them.</summary>
+/// <summary>What the finger does to things: it chooses and drags them.</summary>
 public sealed partial class MergeBoardView
 {
-    private MergeItemView? dragged, lifted;
+    private MergeItemView? dragged, twin;
     private MergeCellCoordinate? selected;
 
     public bool TryShowSelection(int row, int column)
@@ -26,25 +26,10 @@ public sealed partial class MergeBoardView
 
     public bool TryPlayItemClickAnimation(int row, int column)
     {
-        if (!IsResting(row, column, out var item)) return false;
+        if (!IsAtRest || !Find(row, column, out var item)) return false;
         ClearIdleMergeGuide();
         item.Tap();
         return true;
-    }
-
-    public void LiftItem(int row, int column)
-    {
-        if (!IsResting(row, column, out var item)) return;
-        ClearIdleMergeGuide();
-        lifted = item;
-        item.Lift();
-    }
-
-    /// <summary>The finger is gone. A thing that it has neither tapped nor taken along falls back.</summary>
-    public void LetGo()
-    {
-        if (lifted.Alive() && lifted.IsLifted) lifted.Settle();
-        lifted = null;
     }
 
     public bool TryBeginItemDrag(int row, int column, Vector2 position, float scaleMultiplier)
@@ -66,14 +51,10 @@ public sealed partial class MergeBoardView
     {
         if (!dragged.Alive()) return;
         dragged.Node.LocalPosition = position * Side;
-        var twin = Layout.TryGetDropCell(position, out var row, out var column) && IsResting(row, column, out var item)
-            && AreTwins(item, dragged)
+        Invite(Layout.TryGetDropCell(position, out var row, out var column) && Find(row, column, out var item)
+            && !item.IsMoving && AreTwins(item, dragged)
             ? item
-            : null;
-        if (twin == lifted) return;
-        LetGo();
-        lifted = twin;
-        if (twin.Alive()) twin.Lift();
+            : null);
     }
 
     public void EndItemDrag()
@@ -81,6 +62,7 @@ public sealed partial class MergeBoardView
         if (!dragged.Alive()) return;
         var item = dragged;
         dragged = null;
+        Invite(null);
         item.IsHidden = false;
         PutDown(item);
     }
@@ -91,10 +73,16 @@ public sealed partial class MergeBoardView
         return shown is not null && Layout.TryGetDropCell(position, out row, out column);
     }
 
-    private bool IsResting(int row, int column, [NotNullWhen(true)] out MergeItemView? item) =>
-        Find(row, column, out item) && IsPresented && !item.IsMoving && !advance.IsPlaying;
+    /// <summary>What lies under its like rises to meet it.</summary>
+    private void Invite(MergeItemView? item)
+    {
+        if (item == twin) return;
+        if (twin.Alive()) twin.Invite(false);
+        twin = item;
+        if (item.Alive()) item.Invite(true);
+    }
 
-    /// <summary>They would merge, so the one that lies there rises to meet the other.</summary>
+    /// <summary>They would merge.</summary>
     private static bool AreTwins(MergeItemView one, MergeItemView other) =>
         one is { IsCovered: false, Data: { IsBubble: false, IsMaxLevel: false } a }
         && other.Data is { IsBubble: false } b && (a.ItemType, a.Level) == (b.ItemType, b.Level);

@@ -109,7 +109,6 @@ public sealed class MergeItemOverlayView : Component, IMergeItemOverlayView
             .Call(() =>
             {
                 if (tryHandoffLanding?.Invoke(path.Landing) == true) End(flight, tell: false);
-                else item.Settle(isNew: true);
             })
             .Wait(settings.GlideDelay)
             .Append(Motion.Float(0, 1, settings.GlideDuration,

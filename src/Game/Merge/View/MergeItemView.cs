@@ -16,11 +16,13 @@ public sealed class MergeItemView : Component
 
     private const float GlideDuration = .09f;
 
+    private const float TappedScale = 1.05f, TapDuration = .08f;
+
     private const float LeanDuration = .35f, LeanPause = .25f, LeaningScale = 1.14f;
 
     public Image Icon = null!, Bubble = null!;
     public Node Badge = null!, Glow = null!, Body = null!, Shade = null!;
-    public Animator Reactions = null!, Afloat = null!;
+    public Animator Invitation = null!, Afloat = null!;
 
     /// <summary>None while it waits to be used again.</summary>
     public MergeItemViewData? Data { get; private set; }
@@ -42,7 +44,7 @@ public sealed class MergeItemView : Component
     /// <summary>What goes on for ever rests while nobody sees the board.</summary>
     public bool IsPresented { get; set => Change(ref field, value); } = true;
 
-    public bool IsLifted => Reactions.Current == "Lift";
+    public bool Invites => Invitation.Current == "Rise";
 
     public void Show(MergeItemViewData data, Sprite? picture)
     {
@@ -63,14 +65,18 @@ public sealed class MergeItemView : Component
         Refresh();
     }
 
-    /// <summary>It rises under the finger.</summary>
-    public void Lift() => Reactions.Play("Lift");
+    /// <summary>It swells a little, and shrinks back.</summary>
+    public void Tap()
+    {
+        Calm();
+        Motion.Sequence()
+            .Append(Body.ScaleTo(TappedScale, TapDuration).Ease(Ease.OutSine))
+            .Append(Body.ScaleTo(1, TapDuration).Ease(Ease.InOutSine))
+            .RealTime().On(Body).OwnedBy(Body);
+    }
 
-    /// <summary>It falls back from under a finger that only tapped it; what can't be lifted starts.</summary>
-    public void Tap() => Reactions.Play(IsLifted ? "Fall" : "Start");
-
-    /// <summary>It comes to rest, softly after a drop and with a squash when it is new.</summary>
-    public void Settle(bool isNew = false) => Reactions.Play(isNew ? "Land" : "Settle");
+    /// <summary>It grows to meet its like, which is held over it, or shrinks back.</summary>
+    public void Invite(bool invites) => Invitation.Play(invites ? "Rise" : "Sink");
 
     /// <summary>
     /// Stands at its place at once, but is seen to slide there from another point of its parent's space.
@@ -97,7 +103,7 @@ public sealed class MergeItemView : Component
     /// <summary>Ends whatever it is doing at its place.</summary>
     public void Calm()
     {
-        Reactions.Stop();
+        Invitation.Stop();
         Body.KillTweens();
         (Body.AnchoredPosition, Body.Scale) = (Vector2.Zero, 1);
     }

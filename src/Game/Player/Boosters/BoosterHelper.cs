@@ -9,13 +9,13 @@ public static partial class BoosterHelper
     public static readonly IReadOnlyList<BoosterType> boosterTypeForGameBottom =
         [BoosterType.Lollipop, BoosterType.Bomb, BoosterType.Switch, BoosterType.ColorBomb, BoosterType.MagicWand];
 
+    public static readonly IReadOnlyList<BoosterType> startDialogTypes =
+        [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
+
     public const int LastLevelWithoutBoardBoosters = 5;
 
     private const string FreeKey = "FreeBoardBoosters";
     private const int NewUserGift = 3;
-
-    private static readonly BoosterType[] startDialogTypes =
-        [BoosterType.BoardHorizontalBomb, BoosterType.BoardRoundBomb, BoosterType.BoardColorBomb];
 
     private static readonly PerGame<List<BoosterType>> spawnList = new(() => []), timedList = new(() => []);
     private static readonly PerGame<bool> addStep5 = new();
@@ -62,6 +62,18 @@ public static partial class BoosterHelper
     {
         AddAmount(type, 1, "ad", notify: true);
         return [new RewardItem(GetItemIdByBoosterType(type), 1)];
+    }
+
+    /// <summary>
+    /// Earlier versions also gave the upright line, which no start dialog offers. Whoever owns some gets as many of the
+    /// lying one.
+    /// </summary>
+    public static void ExchangeUprightLines()
+    {
+        var stock = GetStock(BoosterType.BoardVerticalBomb);
+        if (stock == 0) return;
+        ChangeStock(BoosterType.BoardVerticalBomb, -stock);
+        ChangeStock(BoosterType.BoardHorizontalBomb, stock);
     }
 
     /// <summary>Takes one that was used from the stock, and tells nobody.</summary>

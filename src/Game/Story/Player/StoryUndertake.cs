@@ -82,7 +82,8 @@ public sealed partial class StoryUndertake : Component
             var baseSkin = status?.undertakeBaseSkin;
             if (tests && string.IsNullOrEmpty(baseSkin)) baseSkin = TestDataOf(character)?.defaultSkin;
             actor.Dress(status, worn, baseSkin);
-            roles.Add(new StoryRole(actor, status, place, flip, Listens: character != speaker));
+            var partner = character == speaker ? shown.secondCharacter : speaker;
+            roles.Add(new StoryRole(actor, partner, status, place, flip, Listens: character != speaker));
         }
     }
 
@@ -124,4 +125,13 @@ public sealed partial class StoryUndertake : Component
 }
 
 /// <summary>Somebody's part in one talk; the place is that of the feet in the speaker's picture.</summary>
-public sealed record StoryRole(StoryActor Actor, StoryCharacter.Status? Status, Vector2 Place, bool Flip, bool Listens);
+/// <param name="Partner">None for somebody who stands alone.</param>
+public sealed record StoryRole(StoryActor Actor, StoryCharacter? Partner, StoryCharacter.Status? Status, Vector2 Place,
+    bool Flip, bool Listens)
+{
+    private const float Head = 160;
+
+    /// <summary>The speaker stands in front, but nobody before one who is smaller by more than a head.</summary>
+    public bool IsBehind => Listens
+        && Actor.Character.undertalePrefabOffset.Y - Partner!.undertalePrefabOffset.Y < Head;
+}

@@ -3,8 +3,8 @@ namespace LumoGame;
 /// <summary>One dressed person of a story, who enters, acts and leaves. Its node stands where the feet are.</summary>
 public sealed class StoryActor : Component
 {
-    private const int EyesTrack = 0, BreathTrack = 1, GestureTrack = 2, LipsTrack = 3;
-    private const string Idle = "idle", Blinking = "wink", Lips = "talk";
+    private const int EyesTrack = 0, BreathTrack = 1, GestureTrack = 2, LipsTrack = 3, StanceTrack = 4;
+    private const string Idle = "idle", Blinking = "wink", Lips = "talk", Alone = "alone", Beside = "beside";
 
     private static readonly Color InShade = Color.Parse("#E4DCE2");
 
@@ -63,13 +63,14 @@ public sealed class StoryActor : Component
         motion?.Kill();
         var fresh = !OnStage;
         Node.SetParent(picture, keepWorld: false);
-        if (role.Listens) Node.SetFirst();
+        if (role.IsBehind) Node.SetFirst();
         Node.Active = true;
         Node.LocalPosition = role.Place * zoom;
         Node.LocalScale = new Vector2(role.Flip == Character.undertakeScale < 0 ? 1 : -1, 1);
         Figure.Zoom = MathF.Abs(Character.undertakeScale) * zoom;
         Figure.Color = role.Listens ? InShade : Color.White;
         if (fresh) Wake();
+        Stand(role.Partner is null ? Alone : Beside, atOnce: fresh);
         var mood = role.Status?.mood ?? "";
         if (!fresh && mood != Figure.Face) React();
         Figure.Face = mood;
@@ -137,6 +138,13 @@ public sealed class StoryActor : Component
         Figure.ClearTracks();
         foreach (var (loop, track) in new[] { (Blinking, EyesTrack), (Idle, BreathTrack) })
             if (Figure.Play(loop, loop: true, track)) Figure.Seek(Node.App.Looks.Range(0f, 3f), track);
+    }
+
+    /// <summary>Whoever holds a hand up lets it hang while somebody is there.</summary>
+    private void Stand(string stance, bool atOnce)
+    {
+        if (Figure.Current(StanceTrack) == stance || !Figure.Play(stance, loop: false, StanceTrack) || !atOnce) return;
+        Figure.Seek(float.MaxValue, StanceTrack);
     }
 
     // A new face comes with a small start of the whole body.

@@ -21,7 +21,6 @@ public sealed class TownLetAvatar : Component
 
     public int NPCID { get; private set; }
 
-    /// <summary>0 for somebody who only stands there.</summary>
     public int TaskID { get; private set; }
 
     public TownletTaskState State { get; private set; }
@@ -40,7 +39,6 @@ public sealed class TownLetAvatar : Component
         TownPeople.Show(Person, npcId, height, happy: state == TaskDone);
         Person.Node.LocalScale = new Vector2(breadth, 1);
         Node.Height = height + BubbleRoom;
-        Bubble.Active = Get<Image>()!.TakesTaps = taskId > 0;
         Badge.Show((int)(state switch
         {
             TaskDone => BadgeLook.Done,
@@ -102,7 +100,6 @@ public sealed class TownLetAvatar : Component
     {
         Bubble.KillTweens();
         Bubble.AnchoredPosition = new Vector2(0, from);
-        if (!Bubble.Active) return;
         Bubble.MoveYTo(from + (State == TaskDone ? RewardFloatHeight : FloatHeight), FloatTime, Space.Anchored)
             .Ease(Ease.InOutSine).Loop(mode: LoopMode.BackAndForth);
     }

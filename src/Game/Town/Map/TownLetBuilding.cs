@@ -8,7 +8,6 @@ public sealed class TownLetBuilding : Component
     public Image buildingImage = null!;
 
     private readonly PooledList<TownLetAvatar> avatars = new();
-    private TownLetAvatar resident = null!;
     private Node avatarGroupRect = null!;
     private Color light = Color.White;
 
@@ -28,11 +27,8 @@ public sealed class TownLetBuilding : Component
     {
         buildingId = id;
         Node.Name = $"House{id}";
-        resident = GameEntry.Resource.Instantiate(avatarTemplate.Node, people).Get<TownLetAvatar>()!;
         (avatarGroupRect = new Node($"People{id}", people)).Fill();
         avatars.Init(avatarTemplate, avatarGroupRect, hidePrefab: false);
-        resident.Node.Active = false;
-        TownPlan.Put(resident.Node, Plan.People[^1]);
         if (Row is null) Log.Error($"{id}BuildingId IS NOT EXIST is null");
         buildingImage.TakesTaps = Row is { UnlockEp: not Never };
         Get<Button>()!.Clicked.Add(() => TownletPanel.OnClickBuilding(id));
@@ -42,7 +38,7 @@ public sealed class TownLetBuilding : Component
     {
         if (theme.House(buildingId) is { } sprite) TownPlan.Stand(buildingImage, sprite, Plan.Pivot, Plan.At);
         light = theme.Light;
-        foreach (var avatar in avatars.Append(resident)) avatar.Person.Color = light;
+        foreach (var avatar in avatars) avatar.Person.Color = light;
     }
 
     public bool CheckCanInteract() =>
@@ -56,7 +52,6 @@ public sealed class TownLetBuilding : Component
         else if (Get<Canvas>() is { } own) own.Destroy();
     }
 
-    /// <summary>Hides those who have a task; who only lives here stays.</summary>
     public void OnlyShowBuilding() => avatarGroupRect.Active = false;
 
     public void ShowAll() => avatarGroupRect.Active = true;
@@ -73,14 +68,6 @@ public sealed class TownLetBuilding : Component
     }
 
     public void RemoveNPC(int taskId) => avatars.RemoveFirst(avatar => avatar.TaskID == taskId);
-
-    /// <summary>Who lives here and has no wish takes the last place, if that is free.</summary>
-    public void ShowResident(int? npcId)
-    {
-        var stood = resident.Node.Active && resident.NPCID == npcId;
-        resident.Node.Active = npcId is not null && avatars.Count < Plan.People.Length;
-        if (resident.Node.Active && !stood) resident.SetAvatar(npcId!.Value, TownletTaskState.None, 0, false);
-    }
 
     public void JumpShowAllNPC()
     {

@@ -46,7 +46,12 @@ public sealed class TownWeekBar : Component
     public void TryShowTaskChangeAnima()
     {
         UIManager.RefreshTownletEntry();
-        if (!Tasks.TryGetWeeklyTaskSate(out _, out var count, out var allDone, out var chest) || allDone) return;
+        if (!Tasks.TryGetWeeklyTaskSate(out _, out var count, out var allDone, out var chest)) return;
+        if (allDone)
+        {
+            UpdateWeeklyTaskView();
+            return;
+        }
         Bar.Show(chest.TaskNumber, chest.TaskNumber);
         Timeline().Append(rewardImg.Node.ScaleTo(0, ChestTime))
             .Join(Bar.RunTo(Math.Clamp(count, 0, chest.TaskNumber), chest.TaskNumber))

@@ -13,7 +13,11 @@ public sealed partial class TownletPanel
     private TownletNPC[] npcs = [];
     private int blocks, changes;
 
-    public static void TryUpdateNPC() => IfOpen(static panel => panel.UpdateNPC());
+    public static void TryUpdateNPC() => IfOpen(static panel =>
+    {
+        panel.UpdateNPC();
+        panel.talkPanel.Follow();
+    });
 
     public static void TryShowNpcChange(TownletTaskData? oldTask, TownletTaskData? newTask, bool isFinish) =>
         IfOpen(panel =>
@@ -30,16 +34,12 @@ public sealed partial class TownletPanel
             if (Tasks.TryGetNPCLocation(npc.ID, out var location, out var state, out var taskId, out var timed)
                 && Map.Buildings.ElementAtOrDefault(location) is { } building)
                 building.AddNPC(npc.ID, state, taskId, timed);
-        ShowResidents();
+        CountWishes();
         UpdateHints();
     }
 
-    private void ShowResidents()
+    private void CountWishes()
     {
-        var busy = Map.Avatars.Select(static avatar => avatar.NPCID).ToHashSet();
-        var idle = npcs.Where(npc => !busy.Contains(npc.ID) && TownPeople.HasOwnFigure(npc.ID)).ToList();
-        foreach (var building in Map.Buildings)
-            building.ShowResident(idle.Find(npc => npc.Locations.Contains(building.buildingId))?.ID);
         var wishes = Map.Avatars.Count(static avatar => avatar.State != TownletTaskState.TaskDoing);
         TaskCount.Node.Parent!.Active = wishes > 0;
         TaskCount.Text = $"{wishes}";
@@ -102,7 +102,7 @@ public sealed partial class TownletPanel
         if (!FocusArea.ContainsFull(building.Node)) yield return ScrollTo(building.Node, ScrollTime);
         building.RemoveNPC(task.TaskID);
         var avatar = building.AddNPC(row.Person, TownletTaskState.TaskWaiting, task.TaskID, task.IsTimeLimit);
-        ShowResidents();
+        CountWishes();
         yield return avatar.JumpShow();
     }
 }

@@ -111,6 +111,7 @@ public sealed partial class TownletPanel : DialogPanel
     {
         Town.TryInit();
         Tasks.TryForceRefreshTasks();
+        Tasks.FitWaitingTasks();
         Town.CheckSkinUnlock();
         while (Town.TryGetUnLockBuildings(out int opened)) Town.UnlockBuilding(opened);
     }

@@ -51,6 +51,18 @@ public sealed partial class TownletNpcTalkPanel : Component
         Run(Type(Begin(talk.taskData, row), talk.taskData));
     }
 
+    /// <summary>
+    /// The speaker's task may have passed into the next season of its event, or have gone with it. One that was just
+    /// claimed stays until its reward has flown.
+    /// </summary>
+    public void Follow()
+    {
+        if (data is not { taskData: var shown } || !claimBtn.Interactable || Tasks.Tasks.Contains(shown)) return;
+        if (Tasks.Tasks.FirstOrDefault(task => task.PersonID == shown.PersonID) is { } present)
+            Open(data with { taskData = present });
+        else Leave();
+    }
+
     protected override void OnEnabled() =>
         EventManager.Instance.AddEventListener(Constant.Event.RefreshSinglePanelLocaization, OnLanguageChanged);
 

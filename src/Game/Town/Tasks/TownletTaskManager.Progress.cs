@@ -58,6 +58,8 @@ public sealed partial class TownletTaskManager
         task.IsClaim = true;
         TLog.Townlet_FinishTask(taskId, task.IsTimeLimit);
         ItemManager.Instance.GetRewards(rewards, Source);
+        // The next chest begins at 0, so a full one must not wait any longer.
+        TryGetWeeklyReward();
         Data!.WeeklyTaskCurrentCount++;
         if (task.IsTimeLimit) Data.TodayLimitCount++;
         TryRepleaceTask(taskId, out newTask);

@@ -54,6 +54,23 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         Save();
     }
 
+    /// <summary>
+    /// Measures what nobody has accepted yet by the levels and events of now. A wish that can't be met any more makes
+    /// room for another.
+    /// </summary>
+    public void FitWaitingTasks()
+    {
+        ReplaceEach(task =>
+        {
+            if (task.State != TownletTaskState.TaskWaiting || task.GetConfig() is not { } row) return null;
+            if (task.TaskType == NomralCollect && Outlook(row).Amount is > 0 and var amount)
+                task.TaskCoefficient = amount;
+            if (CanBeAsked(row)) return null;
+            return Successor(task) ?? TryDirectedTypeInheritanceTask(task, task.TaskType);
+        });
+        Save();
+    }
+
     public void Save()
     {
         if (Data is not null) GameEntry.Setting.KeepObject(SaveKey, Data);

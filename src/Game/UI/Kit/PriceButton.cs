@@ -29,6 +29,9 @@ public sealed class PriceButton : Component
     /// <summary>Stands before the price of what is sold for money.</summary>
     public string WordKey = "";
 
+    /// <summary>What a tap would pay, and for what; none once it has been paid.</summary>
+    private (Look Look, string Text, DRShop? Product)? asked;
+
     private Action? pay;
     private double busyUntil;
 
@@ -47,8 +50,7 @@ public sealed class PriceButton : Component
 
     public void ShowMoney(DRShop product)
     {
-        ShowMoney("");
-        Product = product;
+        Show(Money, "", product);
         IAPManager.Instance.ShowPrices(Node, () =>
         {
             if (Product != product) return;
@@ -124,15 +126,21 @@ public sealed class PriceButton : Component
         busyUntil = now + Handover;
         begin(() =>
         {
-            if (pay == asking) pay = null;
+            if (pay == asking) Forget();
         });
     };
 
     private void Settle(Action paid, Action? charge = null)
     {
-        pay = null;
+        Forget();
         charge?.Invoke();
         paid();
+    }
+
+    private void Forget()
+    {
+        pay = null;
+        asked = null;
     }
 
     private void ShowWord(Look look, string textKey)
@@ -141,11 +149,14 @@ public sealed class PriceButton : Component
         Amount.TextKey = textKey;
     }
 
-    private void Show(Look look, string text)
+    private void Show(Look look, string text, DRShop? product = null)
     {
         var (sprites, colours) = (Node.App.Sprites, Main ? Plain : look);
+        Button.Settles = look != Plain;
+        if (Button.Settles && asked != (look, text, product)) Button.ChangeMeaning();
+        asked = (look, text, product);
         pay = null;
-        Product = null;
+        Product = product;
         Amount.Text = text;
         Sign.Node.Active = look.Picture is not null;
         if (look.Picture is not null) Sign.Sprite = sprites.Get(look.Picture);

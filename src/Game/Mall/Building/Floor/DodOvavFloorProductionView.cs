@@ -182,7 +182,7 @@ public sealed class DodOvavFloorProductionView : Component
         }
         isReadyForCollection = false;
         // It offers to hurry the next batch now.
-        Node.App.Pointer.ChangeMeaning(Bubble);
+        Bubble.ChangeMeaning();
         Fly(icon, place);
         Collected?.Invoke();
         return true;

@@ -57,8 +57,7 @@ public sealed partial class MatchGameScene
         return tiles.OfType<Tile>().Concat(blanks).Where(IsHit).MaxBy(static tile => tile.HitPriority());
 
         // A special piece has no size until its candies have gathered.
-        bool IsHit(Tile tile) => tile.Node is { ActiveInTree: true, Scale: > 0 } node
-            && Vector2.Abs(point - node.WorldPosition) is { X: <= tileW / 2, Y: <= tileH / 2 };
+        bool IsHit(Tile tile) => tile.Node is { ActiveInTree: true, Scale: > 0 } && tile.IsSeenAt(point);
     }
 
     /// <summary>Veils and questions of other groups than the dialogs shield the board too.</summary>

@@ -35,7 +35,7 @@ public sealed class RetainContinuePanel : Component
         page.Scale = .85f;
         page.ScaleTo(1, .2f).Ease(Ease.OutBack);
         // A double tap is one press: its second half would go past a page that nobody has seen.
-        Node.App.Pointer.ChangeMeaning(pressed);
+        pressed.ChangeMeaning();
         return true;
     }
 

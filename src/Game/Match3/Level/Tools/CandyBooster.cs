@@ -30,8 +30,16 @@ public abstract class CandyBooster
 /// </summary>
 public abstract class ExplodingBooster : CandyBooster
 {
+    /// <summary>One cell that answers is enough.</summary>
+    public sealed override bool CanExplodeTile([NotNullWhen(true)] Tile? tile) => base.CanExplodeTile(tile)
+        && Cells(tile.scene.level, tile.pos)
+            .Exists(cell => tile.scene.GetTile(cell.x, cell.y) is { IsWorthHitting: true });
+
     public sealed override void Resolve(MatchGameScene scene, Tile tile) =>
         scene.attempt.Run(HoldBoard(scene, Work(scene, tile.pos)));
+
+    /// <summary>What it hits, in the order in which it comes there. Some may lie beside the board.</summary>
+    protected abstract List<Cell> Cells(CandyLevel level, Cell target);
 
     protected abstract IEnumerable<Wait> Work(MatchGameScene scene, Cell target);
 

@@ -6,9 +6,6 @@ public abstract class LineBooster(string sound) : ExplodingBooster
     // The way, in world units, is longer than any board; the tool's sound lasts as long as the run.
     private const float Way = 17, RunTime = 1.3f;
 
-    /// <summary>In the order in which they are passed.</summary>
-    protected abstract List<Cell> Line(CandyLevel level, Cell through);
-
     protected abstract Vector2 Heading { get; }
 
     /// <summary>The tool itself, and what it leaves on a cell.</summary>
@@ -16,7 +13,7 @@ public abstract class LineBooster(string sound) : ExplodingBooster
 
     protected sealed override IEnumerable<Wait> Work(MatchGameScene scene, Cell target)
     {
-        var cells = Line(scene.level, target);
+        var cells = Cells(scene.level, target);
         var (toolPool, markPool) = Effects(scene.fxPool);
         var start = (PlaceOf(cells[0]) + PlaceOf(cells[^1]) - Heading * Way) / 2;
         var tool = toolPool.Play(start);
@@ -44,7 +41,7 @@ public sealed class HorizontalBombBooster() : LineBooster("chuifengji")
 {
     protected override Vector2 Heading => Vector2.UnitX;
 
-    protected override List<Cell> Line(CandyLevel level, Cell through) => [.. Cell.Block(0, through.y, level.width, 1)];
+    protected override List<Cell> Cells(CandyLevel level, Cell target) => [.. Cell.Block(0, target.y, level.width, 1)];
 
     protected override (ObjectPool, ObjectPool) Effects(MatchEffectPool pools) =>
         (pools.bottomBarHorizontalBombExplosion, pools.combWave);
@@ -55,8 +52,8 @@ public sealed class VerticalBombBooster() : LineBooster("lifaqi")
 {
     protected override Vector2 Heading => Vector2.UnitY;
 
-    protected override List<Cell> Line(CandyLevel level, Cell through) =>
-        [.. Cell.Block(through.x, 0, 1, level.height).Reverse()];
+    protected override List<Cell> Cells(CandyLevel level, Cell target) =>
+        [.. Cell.Block(target.x, 0, 1, level.height).Reverse()];
 
     protected override (ObjectPool, ObjectPool) Effects(MatchEffectPool pools) =>
         (pools.bottomBarVerticalBombExplosion, pools.lipstickGloss);

@@ -62,6 +62,8 @@ public sealed partial class MatchGameScene
     {
         Tell(static watcher => watcher.BeginOperation());
         burstCount = 0;
+        // No fall may have settled since the last explosion, and the tool must count.
+        ReadyForNextHit();
         tool.Resolve(this, target);
         // A move whose pieces still fall has yet to be told to the obstacles.
         if (operaType == OperationType.None) operaType = OperationType.Booster;

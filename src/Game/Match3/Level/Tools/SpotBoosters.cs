@@ -7,6 +7,8 @@ public sealed class LollipopBooster : ExplodingBooster
 
     public override bool Reaches(MatchGameScene scene, Cell cell) => !scene.IsTileCoverCurtain(cell.x, cell.y);
 
+    protected override List<Cell> Cells(CandyLevel level, Cell target) => [target];
+
     protected override IEnumerable<Wait> Work(MatchGameScene scene, Cell target)
     {
         scene.fxPool.magicWandExplosion.Play(scene.GetPosition(target.x, target.y));
@@ -24,6 +26,12 @@ public sealed class BombBooster : ExplodingBooster
     private const float SprayAt = .45f, BurstAt = .8f;
     private const int Reach = 2;
 
+    protected override List<Cell> Cells(CandyLevel level, Cell target) =>
+    [
+        .. Cell.Block(target.x - Reach, target.y - Reach, 2 * Reach + 1, 2 * Reach + 1)
+            .Where(cell => cell.StepsTo(target) < 2 * Reach),
+    ];
+
     protected override IEnumerable<Wait> Work(MatchGameScene scene, Cell target)
     {
         var place = scene.GetPosition(target.x, target.y);
@@ -34,9 +42,8 @@ public sealed class BombBooster : ExplodingBooster
         yield return Wait.Seconds(BurstAt - SprayAt);
 
         SoundManager.instance.PlaySound("CandyWrap");
-        var patch = Cell.Block(target.x - Reach, target.y - Reach, 2 * Reach + 1, 2 * Reach + 1)
-            .Where(cell => cell.StepsTo(target) < 2 * Reach);
-        scene.ExplodeCells([.. patch], ExplosionType.Bomb, scene.HasFloor(target) && scene.CouldExtendFloor(target));
+        scene.ExplodeCells(Cells(scene.level, target), ExplosionType.Bomb,
+            scene.HasFloor(target) && scene.CouldExtendFloor(target));
         scene.fxPool.wrappedCandyExplosion.Play(place);
         scene.BuzzRootObject(Tremor.Blast);
     }

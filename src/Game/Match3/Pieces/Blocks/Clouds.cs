@@ -86,5 +86,7 @@ public sealed class CloudCreater : CloudSource
         if (AnimationCompletionAction is null) base.TryShowClickAnima();
     }
 
+    protected override bool AnswersHits => false;
+
     protected override bool ExtraDestroyLimit(BlockHit hit) => false;
 }

@@ -13,6 +13,10 @@ public abstract class Dispenser : LastingBlock
 
     public override bool CountsOnArrival => true;
 
+    /// <summary>It has prizes to give, and those on their way don't meet the goal yet.</summary>
+    protected sealed override bool AnswersHits =>
+        scene.OpenGoal(Prize) is { } goal && !goal.IsCompleteTemp(scene.gameState);
+
     protected sealed override void TakeHit(BlockHit hit)
     {
         if (scene.OpenGoal(Prize) is not { } goal) return;

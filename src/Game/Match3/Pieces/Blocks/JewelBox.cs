@@ -55,6 +55,8 @@ public sealed class JewelBoxOpenBlock : MovableBlock, ILidded
 
     public override bool CountsOnArrival => true;
 
+    protected override bool AnswersHits => isOpen;
+
     protected override bool ExtraDestroyLimit(BlockHit hit)
     {
         if (!isOpen) TryShowClickAnima();

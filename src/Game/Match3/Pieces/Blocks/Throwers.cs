@@ -43,9 +43,11 @@ public sealed class Phonograph : Thrower
         });
     }
 
+    protected override bool AnswersHits => currentLayer > 0 && !IsSpent;
+
     protected override void TakeHit(BlockHit hit)
     {
-        if (currentLayer <= 0 || IsSpent) return;
+        if (!AnswersHits) return;
         UpdateGameState(scene.gameState);
         ChangeCurrenyLayer(currentLayer - 1);
         Trigger("Grow");
@@ -86,6 +88,9 @@ public sealed class SpawnShoeBox : Thrower
         mainSprite!.Sprite = changeSprites[stage - SpecialBlockType.ShoesBox1];
         effect.Active = stage == SpecialBlockType.ShoesBox2;
     }
+
+    /// <summary>A hit while it opens or throws would be lost.</summary>
+    protected override bool AnswersHits => !IsSpawningShoes && pendingWait is not { Pending: true };
 
     protected override void TakeHit(BlockHit hit)
     {

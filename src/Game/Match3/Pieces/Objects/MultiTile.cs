@@ -188,6 +188,8 @@ public sealed class MultiTilePart : SpecialBlock
         if (Owner.Alive()) Owner.Shake();
     }
 
+    protected override bool AnswersHits => Owner.Alive();
+
     protected override bool ExtraDestroyLimit(BlockHit hit) => Owner.Alive() && Owner.Admits(hit);
 
     protected override void DestroyBlockInternal(BlockHit hit) => Owner!.BreakOneLayer(hit);

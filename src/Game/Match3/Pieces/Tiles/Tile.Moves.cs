@@ -24,6 +24,10 @@ public abstract partial class Tile
         mainTrans.LocalPosition = tempLocalPos.Value + new Vector2(0, cells * MatchGameScene.tileH);
     }
 
+    /// <summary>Whether the point lies on what is seen of it.</summary>
+    public bool IsSeenAt(Vector2 point) =>
+        IsAround(Node, point) && (tempLocalPos is null || IsAround(mainTrans!, point));
+
     public void EndSlide()
     {
         if (tempLocalPos is not { } rest) return;
@@ -31,6 +35,9 @@ public abstract partial class Tile
         tempLocalPos = null;
         SetMasked(false);
     }
+
+    private static bool IsAround(Node middle, Vector2 point) => Vector2.Abs(point - middle.WorldPosition)
+        is { X: <= MatchGameScene.tileW / 2, Y: <= MatchGameScene.tileH / 2 };
 
     private void SetMasked(bool masked)
     {

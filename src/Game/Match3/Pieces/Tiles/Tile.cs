@@ -61,6 +61,16 @@ public abstract partial class Tile : Component
 
     public int GetSortOrder(int defaultLayer) => TileSetting.GetTileSortOrder(defaultLayer, y);
 
+    /// <summary>
+    /// Whether a hit in its cell would do anything now, to its cover or to itself. What other explosions have just done
+    /// there doesn't matter.
+    /// </summary>
+    public bool IsWorthHitting => !scene.IsTileCoverCurtain(x, y)
+        && (AnswersHits || this.IsCovered() && scene.GetCandyLevelTile(x, y) is { coverBreaking: false });
+
+    /// <summary>Whether the piece itself has an answer to a hit at present.</summary>
+    protected virtual bool AnswersHits => destructable;
+
     /// <summary>Counts its destruction.</summary>
     public virtual void UpdateGameState(MatchGameState state) { }
 

@@ -109,8 +109,10 @@ public abstract partial class ColorBombCombo : Combo
         {
             tiles = [candy], explosionType = ExplosionType.Replace, floorAffect = floorEffect
         });
+        if (!IsOnBoard(candy)) return;
         // A vine keeps the explosion from it.
-        if (IsOnBoard(candy)) scene.RemoveTile(candy);
+        scene.Tell(watcher => watcher.OnBurst((Candy)candy));
+        scene.RemoveTile(candy);
     }
 
     private bool IsOnBoard(Tile tile) => scene.GetTile(tile.x, tile.y) == tile;

@@ -33,6 +33,8 @@ public sealed partial class MatchGameScene
         {
             hitCells.RemoveRange(first, count);
         }
+        // Not all that breaks tells the goals itself.
+        CheckGoalCompletedTemp();
         if (data.sound is { } sound) SoundManager.instance.PlaySound(sound);
     }
 
@@ -105,7 +107,7 @@ public sealed partial class MatchGameScene
         if (!covered) ClearCell(hit.tilePos, tile, hit);
         if (!covered && hit.floorAffect) ExtendFloor(IndexOf(x, y));
         ChangeSprite(x, y);
-        if (hit.explosionType != ExplosionType.Match && tile is Candy candy) TellBurst(candy);
+        if (!covered && hit.explosionType != ExplosionType.Match && tile is Candy candy) TellBurst(candy);
     }
 
     /// <summary>Obstacles answer a hit by their own rules, and collectables not at all.</summary>

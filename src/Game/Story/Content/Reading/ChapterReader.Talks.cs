@@ -6,8 +6,11 @@ public sealed partial class ChapterReader
     private const int ChoiceText = 100, ResultText = 700, ButtonText = 600, NameText = 601, DayText = 602,
         AboutText = 603;
 
-    /// <summary>Two people stand so far to either side of the middle.</summary>
-    private const float Apart = 76;
+    /// <summary>
+    /// Two people stand so far to either side of the middle, and the larger they are drawn the less. Hair needs the room
+    /// between them.
+    /// </summary>
+    private const float Apart = 106;
 
     private const float Lean = .4f, BandHeight = 430, BandOffset = 122, CloseWidth = 1000;
 
@@ -134,9 +137,11 @@ public sealed partial class ChapterReader
             Appear(whoAndMood[0], whoAndMood.ElementAtOrDefault(1) ?? "neutral", "idle");
         // Their places count from the speaker's picture, which stands off the middle.
         var picture = side * StoryCharacterUI.TO_POS_X;
-        shown.charaUndertakePos = shown.character!.undertalePrefabOffset with { X = side * Apart - picture };
-        shown.secondCharaUndertakePos =
-            shown.secondCharacter.undertalePrefabOffset with { X = -side * Apart - picture };
+        shown.charaUndertakePos = Place(shown.character!, side);
+        shown.secondCharaUndertakePos = Place(shown.secondCharacter, -side);
+
+        Vector2 Place(StoryCharacter person, int itsSide) =>
+            person.undertalePrefabOffset with { X = itsSide * Apart / person.undertakeScale - picture };
     }
 
     private (StoryCharacter Character, string Status, int Chapter) Appear(string who, string mood, string pose)
