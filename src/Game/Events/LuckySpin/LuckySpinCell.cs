@@ -62,7 +62,8 @@ public sealed class LuckySpinCell : Component
             .Append(m_Num.Node.PunchScale(new Vector2(.4f), .5f, vibrato: 4));
     }
 
-    private void ShowAmount(RewardItem reward) => m_Num.Text = reward.RewardString.Replace('+', 'x');
+    private void ShowAmount(RewardItem reward) =>
+        m_Num.Text = reward.IsTimed ? reward.RewardString : reward.rewardNum.Times();
 }
 
 /// <summary>The mark of one of the day's spins.</summary>
