@@ -35,7 +35,45 @@ public sealed class DateTests
     [InlineData("open 0 -1, open 25 0", 25, 12)]
     [InlineData("open 0 -3, open 37 0", 37, 1)]                     // It would be yesterday once more.
     [InlineData("open 0 -3, open 37 0, open 3 0", 40, 1)]
+    [InlineData("open 0 5, open 0 -5, closed 24 0", 29, 12)]        // A laptop slept.
+    [InlineData("open 0 5, open 0 -5, off 24 0", 24, 12)]           // As if it was ahead again.
+    [InlineData("open 0 20, open 0 -20, off 24 0", 44, 12)]         // It was really ahead.
     public void It_never_goes_back_and_all_that_passes_counts(string events, double hours, double hourOfDay)
+    {
+        Live(events);
+        Assert.Equal((hours, hourOfDay), (Hours, Math.Round(Clock.LocalNow.TimeOfDay.TotalHours, 1)));
+    }
+
+    // Another system that shares the machine has left its clock so many hours ahead, or behind.
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(14, 14)]
+    [InlineData(-5, 0)]
+    public void Two_weeks_of_evenings_that_each_begin_with_a_wrong_clock_leave_the_date_ahead_by_one_mistake(
+        int error, int ahead)
+    {
+        for (var evening = 1; evening <= 14; evening++)
+        {
+            Live($"off 21 {error}, open 1 0, open 0 {-error}, open 2 0");
+            Assert.Equal(evening * 24 + ahead, Hours);
+        }
+    }
+
+    [Fact]
+    public void One_server_of_six_that_is_an_hour_ahead_moves_the_date_by_that_hour_at_most_and_only_after_a_start()
+    {
+        for (var answer = 0; answer < 150; answer++)
+        {
+            if (answer % 10 == 0) Live("off 14 0");
+            var before = Clock.UtcNow;
+            Clock.Confirm(Clock.DeviceUtc.AddHours(answer % 6 == 0 ? 1 : 0));
+            if (answer % 10 != 0) Assert.Equal(before, Clock.UtcNow);
+            Assert.InRange(Clock.UtcNow - Clock.DeviceUtc, TimeSpan.Zero, TimeSpan.FromHours(1));
+            Live("open 1 0");
+        }
+    }
+
+    private void Live(string events)
     {
         foreach (var parts in events.Split(", ").Select(static text => text.Split(' ')))
         {
@@ -50,7 +88,6 @@ public sealed class DateTests
             host.Run(2, frame: 1);
             Assert.True(Clock.UtcNow >= before);
         }
-        Assert.Equal((hours, hourOfDay), (Hours, Math.Round(Clock.LocalNow.TimeOfDay.TotalHours, 1)));
     }
 
     [Fact]
@@ -63,6 +100,16 @@ public sealed class DateTests
         Assert.Equal(40, Hours);
         foreach (var years in new[] { 3, 0, -3, 0 }) Clock.Confirm(Start.AddHours(40).AddYears(years));
         Assert.Equal(40, Hours);
+    }
+
+    [Fact]
+    public void A_time_server_also_knows_that_a_device_which_was_hours_ahead_once_is_right_now()
+    {
+        Clock.Confirm(Start);
+        Live("open 0 5, open 0 -5, off 24 0, closed 1 0");
+        Assert.Equal(25, Hours);
+        Clock.Confirm(Clock.DeviceUtc);
+        Assert.Equal(30, Hours);
     }
 
     [Theory]

@@ -18,6 +18,9 @@ public sealed class Clock
     /// <summary>How fast scaled time runs; 0 stops it.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>Something covers the game, which waits whatever its pace.</summary>
+    public bool StandsStill { get; set; }
+
     /// <summary>Scaled seconds of this frame.</summary>
     public float Delta { get; private set; }
 
@@ -65,6 +68,9 @@ public sealed class Clock
     /// How far the date is ahead of the one whose midnight is the player's, since the device was set back.
     /// </summary>
     public TimeSpan DayShift => date.DayShift;
+
+    /// <summary>By how many whole days the player's wall clock is ahead of the device's.</summary>
+    public TimeSpan DaysAhead => date.DaysAhead;
 
     /// <summary>What the player's wall clock shows at that moment.</summary>
     public DateTime ToLocal(DateTime utc) =>
@@ -117,7 +123,7 @@ public sealed class Clock
     {
         Frame++;
         RealDelta = seconds;
-        Delta = seconds * Scale;
+        Delta = StandsStill ? 0 : seconds * Scale;
         RealNow += seconds;
         Now += Delta;
         _ = UtcNow;

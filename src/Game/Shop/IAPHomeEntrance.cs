@@ -8,8 +8,6 @@ public sealed class IAPHomeEntrance : EventEntry<IAPHomeEntrance>
 
     protected override bool IsShown => IAPManager.IAPEnable;
 
-    protected override int[] RefreshedBy => [Constant.Event.RefreshRedDot];
-
     protected override void Fill()
     {
         View.ShowCaption(TextShop.ToLocalizedString());

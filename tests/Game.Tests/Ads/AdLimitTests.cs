@@ -176,8 +176,24 @@ public sealed class AdLimitTests : HomeGame
         game.Play("later 3d, wait 1");
         Assert.True(HasDot("VibeGiftEntry"));
 
-        bool HasDot(string entry) => Host.Named(entry).Get<HomeEntry>()!.Dot.Active;
     }
+
+    [Theory]
+    [InlineData("level 22, welcome-gift", "NewPlayerGiftEntry",
+        "open NewPlayerGiftDialog, tap adButton, watch-ad, wait 3")]
+    [InlineData("level 22", "SalesCell", "open DiscountStoreDialog, tap adButton, watch-ad, wait 3")]
+    [InlineData("level 40, day 10", "VibeGiftEntry", "buy 3, wait 1")]
+    [InlineData("level 40, day 10, piggy 20", "PiggyBankEntry", "buy 3, wait 1")]
+    public void A_dot_goes_when_its_film_is_seen_on_another_way_or_is_not_offered_any_more(
+        string situation, string entry, string acts)
+    {
+        StartAs(situation);
+        Assert.True(HasDot(entry));
+        game.Play(acts);
+        Assert.False(HasDot(entry));
+    }
+
+    private bool HasDot(string entry) => Host.Named(entry).Get<HomeEntry>()!.Dot.Active;
 
     [Fact]
     public void Tracking_is_offered_once_a_day_and_a_yes_is_paid_once()

@@ -44,12 +44,17 @@ public sealed class AdOfferTests : HomeGame
         Assert.Equal(2, AdManager.Instance.RewardAdShownTotalCount);
     }
 
-    [Fact]
-    public void The_win_dialog_multiplies_its_diamonds_once()
+    // Who likes films is also offered coins, and then the button has no room for the word "total".
+    [Theory]
+    [InlineData("level 41", "+125 total")]
+    [InlineData("level 41, ad-player", "+120")]
+    [InlineData("level 41, ad-player, items 107:3600", "+240")]
+    public void The_win_dialog_multiplies_its_diamonds_once_as_its_button_says(string situation, string offer)
     {
-        StartAs("level 41, diamonds 0");
-        game.Play("start, win, tap BtnAd, skip-ad, wait 1");
+        StartAs($"{situation}, diamonds 0");
+        game.Play("start, win, tap BtnAd, skip-ad, wait 2");
         var won = Player.DiamondCount;
+        Assert.Equal(offer, game.App.Shown("TxtDiamondAdBtn")!.Get<Label>()!.Text);
         game.Play("tap BtnAd, watch-ad, wait .1, gone BtnHome, wait 5");
         Assert.Equal(won * 25, Player.DiamondCount);
         Assert.NotEqual(0, won);

@@ -64,6 +64,19 @@ public class RewardedAdTests() : HomeGame("level 41")
     }
 
     [Fact]
+    public void The_game_stands_still_under_an_advert_whoever_sets_its_pace_meanwhile()
+    {
+        Ask();
+        game.Play("until Poster");
+        GameEntry.Base.ResetNormalGameSpeed();
+        var before = game.App.Clock.Now;
+        Host.Run(1);
+        Assert.Equal(before, game.App.Clock.Now);
+        game.Play("watch-ad, wait 1");
+        Assert.True(game.App.Clock.Now > before + 1);
+    }
+
+    [Fact]
     public void An_advert_whose_end_the_provider_forgets_ends_by_the_clock_and_the_next_one_works()
     {
         Ask();

@@ -128,6 +128,21 @@ public sealed class BabyCareTests() : HomeGame("level 40, day 3, baby")
         Assert.Null(new BabyCareLevels().BookWin(new WonLevel(40, 0, 0, Doubled: false)));
     }
 
+    [Fact]
+    public void Past_its_time_a_blow_that_misses_leaves_the_page_to_her_until_she_closes_it()
+    {
+        Apply("baby-left 3, baby-hammers 3");
+        Restart("later 3d");
+        var stage = Care.CurrentStageData!;
+        var hiding = stage.props.SelectMany(stage.CellsOf).ToHashSet();
+        var cells = Enumerable.Range(0, stage.unlockState.Length);
+        var empty = cells.First(cell => stage.IsLocked(cell) && !hiding.Contains(cell));
+        game.Play($"until BabyCareMainDialog, wait 1, tap {BabyCareBoardPiece.NameOf(empty)}, wait 4, strike, wait 4");
+        Assert.Equal((true, 1), (IsOpen(UIFormType.BabyCareMainDialog), Care.GetHammerCount()));
+        game.Play("tap CloseButton, gone BabyCareMainDialog, wait 2");
+        Assert.False(Care.IsEnable);
+    }
+
     [Theory]
     [InlineData("baby 4, baby-hammers 99", true)]
     [InlineData("baby 5, baby-hammers 24", true)]

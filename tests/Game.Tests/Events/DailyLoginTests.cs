@@ -13,12 +13,15 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
     }
 
     /// <summary>The next question is answered so, and no later one.</summary>
-    private void AskNetwork(DateTime time)
+    private void AskNetwork(DateTime time, string before = "wait .1")
     {
-        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(time);
-        game.Play("wait 601");
-        game.Host.Await(static () => NTPManager.Instance.UtcTime != App.Current.Clock.UtcNow);
-        NTPManager.Instance.Query = null;
+        var network = NTPManager.Instance;
+        network.TrustDeviceWhenUnanswered = false;
+        network.Query = (_, _) => Task.FromResult<DateTime?>(time);
+        game.Play($"{before}, wait 601");
+        game.Host.Await(() => network.TryGetLatestUtcTime(out _));
+        network.Query = null;
+        network.TrustDeviceWhenUnanswered = true;
     }
 
     [Fact]
@@ -51,6 +54,26 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         Assert.NotNull(Visit("later 1d"));
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(44)]
+    [InlineData(500)]
+    public void A_clock_that_was_once_ahead_takes_no_later_gift_whether_or_not_there_is_a_network(int hours)
+    {
+        var clock = App.Current.Clock;
+        clock.ShiftDate(TimeSpan.FromHours(hours));
+        Assert.NotNull(Visit("wait 5"));
+        clock.ShiftDate(TimeSpan.FromHours(-hours));
+        game.Play("later 1d, wait 5, later 1d, wait 5");
+        Login.Claim();
+        for (var evening = 0; evening < 9; evening++)
+        {
+            if (evening % 3 == 0) AskNetwork(clock.DeviceUtc.AddDays(1), "later 1d");
+            else game.Play("later 1d");
+            Assert.NotNull(Visit("wait 5"));
+        }
+    }
+
     [Fact]
     public void It_comes_at_midnight_to_a_player_who_stays_at_home_also_after_days_asleep_without_a_network()
     {
@@ -68,6 +91,14 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         AskNetwork(App.Current.Clock.UtcNow.AddSeconds(500.3));
         Assert.NotNull(Visit("wait 1500"));
         Assert.Null(Visit("wait 60"));
+    }
+
+    [Fact]
+    public void It_follows_yesterdays_which_was_still_open_in_the_morning()
+    {
+        game.Play("until DailyLoginActivityDialog, wait .5, later 20h, wait 2, tap CollectButton, "
+            + "gone DailyLoginActivityDialog, until DailyLoginActivityDialog, wait .5, tap CollectButton, wait 6");
+        Assert.Equal((2, false), (Login.DailyLoginData.totalLoginDays, IsOpen(UIFormType.DailyLoginActivityDialog)));
     }
 
     [Fact]

@@ -97,12 +97,15 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
         Assert.Equal(forSale, ShopManager.Instance.PuzzlePiecesPack() is not null);
     }
 
-    [Fact]
-    public void After_the_very_last_photo_nobody_sells_pieces()
+    [Theory]
+    [InlineData("photos 6", false)]
+    [InlineData("photos 4, photo-pieces 900", false)]
+    [InlineData("photos 4, photo-pieces 9", true)]
+    public void In_the_last_turn_pieces_are_sold_only_to_who_lacks_some(string change, bool forSale)
     {
-        Apply("photos 6");
+        Apply(change);
         Puzzle.Data.PooledPhotos.Clear();
-        Assert.Null(ShopManager.Instance.PuzzlePiecesPack());
+        Assert.Equal(forSale, ShopManager.Instance.PuzzlePiecesPack() is not null);
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     [Theory]
     [InlineData("race 2", nameof(PopularityRaceDialog), "tap PlayButton")]
     [InlineData("storm 7", nameof(StreakStormMainDialog), "tap Btn_Claim")]
-    [InlineData("baby, baby-left 1, baby-hammers 1", nameof(BabyCareMainDialog), "strike, wait 12")]
+    [InlineData("baby, baby-left 1, baby-hammers 1", nameof(BabyCareMainDialog), "strike, wait 12, tap CloseButton")]
     public void A_result_comes_at_any_homecoming_and_the_turn_waits_for_it(string joined, string result, string taken)
     {
         StartAs($"level 40, day 3, {joined}");

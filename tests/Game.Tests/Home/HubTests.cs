@@ -116,6 +116,16 @@ public sealed class HubTests : HomeGame
     }
 
     [Fact]
+    public void The_bar_answers_again_when_nobody_needs_it_off_whoever_came_first()
+    {
+        game.Play("settle 3MatchBtn, tap 3MatchBtn, until LevelGoalDialog, wait .5, tap PlayButton, "
+            + "open DodOvavFloorTipsDialog, wait 1");
+        Assert.False(Hub.BottomInteractionEnabled);
+        GameEntry.UI.CloseUIForm(UIFormType.DodOvavFloorTipsDialog);
+        game.Play("quit, wait 2, tap StoryBtn, until StoryCharacterDirSystemUI");
+    }
+
+    [Fact]
     public void A_page_that_the_back_key_has_closed_gives_its_tab_back()
     {
         game.Play("tap TileThemeBtn, until TileThemeDialog, wait .5, key Escape, gone TileThemeDialog");

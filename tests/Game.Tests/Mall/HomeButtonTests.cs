@@ -75,6 +75,17 @@ public sealed class HomeButtonTests() : HomeGame("level 41, mall 103 3, merge-bo
         Assert.Empty(GameEntry.UI.GetForms<DodOvavDialog>());
     }
 
+    // The offer after a dear task keeps the hub from taking taps until it comes.
+    [Fact]
+    public void Home_takes_taps_again_after_a_bubble_that_was_tapped_while_it_took_none()
+    {
+        StartAs("level 60, chapter 5, tasks 6, coins 900, mall 103 3, merge-boxes 7");
+        game.Play("task");
+        DodOvavEntry.Instance!.Tips.Bubble.Click();
+        game.Play("until MergeMainDialog, wait 2, tap HomeBtn, until TaskCoinCashBackDialog, wait 1, "
+            + "key Escape, wait 1, tap TaskBtn, until TaskDialog");
+    }
+
     [Fact]
     public void It_looks_again_when_the_next_goods_are_ready()
     {

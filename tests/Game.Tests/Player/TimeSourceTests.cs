@@ -58,6 +58,20 @@ public sealed class TimeSourceTests : PlayerGame
     }
 
     [Fact]
+    public void An_answer_that_is_read_after_hours_in_the_background_is_asked_for_again()
+    {
+        var (clock, answered) = (App.Current.Clock, new TaskCompletionSource<DateTime?>());
+        NTPManager.Instance.Query = (_, _) => answered.Task;
+        Play(601);
+        var asked = ServerTime;
+        answered.SetResult(asked);
+        NTPManager.Instance.Query = (_, _) => Task.FromResult<DateTime?>(asked.AddHours(8));
+        clock.Skip(TimeSpan.FromHours(8));
+        Await(() => NTPManager.Instance.UtcTime.Year == asked.Year);
+        Assert.Equal(asked.AddHours(8), NTPManager.Instance.UtcTime, TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public void Callers_wait_for_one_answer_of_the_game_server_which_then_ages_without_frames()
     {
         var answers = new List<long>();

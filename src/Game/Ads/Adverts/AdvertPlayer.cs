@@ -18,7 +18,7 @@ public sealed class AdvertPlayer : Component
 
     private Action<bool>? ended;
     private bool rewarded;
-    private float played, gameSpeed;
+    private float played;
 
     public bool HasEnded => ended is null;
 
@@ -33,14 +33,13 @@ public sealed class AdvertPlayer : Component
         Poster.Clicked.Add(advert.Greet);
         AdvertClose.Clicked.Add(() => End(watched: false));
         foreach (var part in Node.FindAll<IMoving>(withHidden: true)) part.RealTime = true;
-        gameSpeed = Node.App.Clock.Scale;
-        Node.App.Clock.Scale = 0;
+        Node.App.Clock.StandsStill = true;
         Refresh();
     }
 
     protected override void OnDestroyed()
     {
-        if (!HasEnded) Node.App.Clock.Scale = gameSpeed;
+        if (!HasEnded) Node.App.Clock.StandsStill = false;
     }
 
     protected override void OnUpdate()
@@ -72,7 +71,7 @@ public sealed class AdvertPlayer : Component
     {
         if (ended is not { } tell) return;
         ended = null;
-        Node.App.Clock.Scale = gameSpeed;
+        Node.App.Clock.StandsStill = false;
         tell(watched);
     }
 }

@@ -71,6 +71,7 @@ public sealed partial class AdRoasManger : TSingleton<AdRoasManger>
             state.totalAdCount++;
         }
         Record.Save();
+        EventManager.Instance.NotifyEvent(Constant.Event.RefreshRedDot);
     }
 
     public AdStateData GetAdStateDataByTag(string tag)

@@ -45,6 +45,12 @@ public sealed class DailyLoginActivityPanel : DialogPanel
         else Dialog.AnimaClose();
     }
 
+    /// <summary>The next day may have begun under yesterday's page.</summary>
+    public override void OnClosed()
+    {
+        if (UIManager.TryGetMainPageUI(out var hub)) hub.After(0, Login.CheckShowDailyLoginDialog);
+    }
+
     protected override void OnCreated()
     {
         CollectButton.Clicked.Add(OnCloseButton);

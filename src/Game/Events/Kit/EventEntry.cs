@@ -15,11 +15,13 @@ public abstract class EventEntry<T> : Component, IHomeEntry where T : EventEntry
     protected virtual bool IsShown => true;
 
     /// <summary>
-    /// The events at which it refreshes, also while it is hidden. It always does when something timed has turned.
+    /// The events at which it refreshes, also while it is hidden. It always does when something timed has turned, or a
+    /// film was seen or is not offered any more.
     /// </summary>
     protected virtual int[] RefreshedBy => [];
 
-    private IEnumerable<int> Refreshers => RefreshedBy.Append(Constant.Event.PeriodEnded);
+    private IEnumerable<int> Refreshers =>
+        [.. RefreshedBy, Constant.Event.PeriodEnded, Constant.Event.RefreshRedDot];
 
     /// <summary>A show of this entry, which is over at once if the entry is not on the hub by then.</summary>
     public static GainShow Show(Action<T, Action> play) => done =>

@@ -7,6 +7,8 @@ public sealed partial class MainPageUI : GuiForm
 
     public Button SettingBtn = null!, TestButton = null!;
 
+    private readonly HashSet<object> inputHolders = new(ReferenceEqualityComparer.Instance);
+
     /// <summary>The scene that the hub was entered from.</summary>
     public int OpenfromSceneId { get; private set; } = -1;
 
@@ -32,7 +34,8 @@ public sealed partial class MainPageUI : GuiForm
         if (userData is ProcedureBase procedure) OpenfromSceneId = procedure.LastSceneId;
         if (OpenfromSceneId == GameEntry.Config.GetInt(Constant.Config.StoryScene)) UIManager.CheckMainMenu();
         OpenEvents();
-        SetInputEnabled(true);
+        inputHolders.Clear();
+        Canvas.TakesTaps = true;
         SetCoinEnableUpdateState(true);
         ShowMainUI(true, false);
         HandleDialogShow(false, false);
@@ -46,8 +49,18 @@ public sealed partial class MainPageUI : GuiForm
         base.OnClose(isShutdown, userData);
     }
 
-    /// <summary>Without input, taps pass the hub by.</summary>
-    public void SetInputEnabled(bool enabled) => Canvas.TakesTaps = enabled;
+    /// <summary>Lets taps pass the hub by until the same owner releases it, whoever else holds it.</summary>
+    public void HoldInput(object owner)
+    {
+        inputHolders.Add(owner);
+        Canvas.TakesTaps = false;
+    }
+
+    public void ReleaseInput(object owner)
+    {
+        inputHolders.Remove(owner);
+        Canvas.TakesTaps = inputHolders.Count == 0;
+    }
 
     public void ClickSettingDialog() => GameEntry.UI.OpenUIForm(UIFormType.SettingUI);
 

@@ -24,12 +24,12 @@ public sealed partial class TaskRoad
     private void PlayFlyTaskParticles(DressUpSectionModel entry)
     {
         var (cost, cashBack) = (lastTaskCost, !Tasks.IsChapterDone && ShouldShowCoinCashBack(lastTaskCost));
-        if (cashBack) Hub.SetInputEnabled(false);
+        if (cashBack) Hub.HoldInput(this);
         var landed = Step(() =>
         {
             Hub.UpdateTaskBtnProgress();
             if (!cashBack) return;
-            Hub.SetInputEnabled(true);
+            Hub.ReleaseInput(this);
             GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(UIFormType.TaskCoinCashBackDialog, cost));
         });
         if (!Fly(entry, landed)) landed();

@@ -3,7 +3,12 @@ namespace LumoGame;
 /// <summary>From home straight onto the merge board. The hub takes no taps meanwhile; a failure leads back.</summary>
 public static class DirectMergeEntry
 {
-    private sealed record Block(MainPageUI Hub, bool HubTookTaps, bool BarTookTaps, int? SerialId = null);
+    private sealed class Block(MainPageUI hub)
+    {
+        public MainPageUI Hub => hub;
+
+        public int? SerialId { get; set; }
+    }
 
     private static readonly PerGame<Block?> block = new();
 
@@ -16,7 +21,7 @@ public static class DirectMergeEntry
     /// <summary>The mall names each form that it opens on the way.</summary>
     public static void Track(int serialId)
     {
-        if (block.Value is { } held) block.Value = held with { SerialId = serialId };
+        if (block.Value is { } held) held.SerialId = serialId;
     }
 
     public static void Fail()
@@ -32,18 +37,18 @@ public static class DirectMergeEntry
         if (block.Value is not { } held) return;
         block.Value = null;
         GameEntry.Event.Unsubscribe(FormOpenFailed.EventId, OnFailure);
-        held.Hub.SetInputEnabled(held.HubTookTaps);
-        UIManager.SetMainBottomInteraction(held.BarTookTaps);
+        held.Hub.ReleaseInput(held);
+        UIManager.ReleaseMainBottom(held);
         BlockMall(false);
     }
 
     private static void Enter(MainPageUI hub)
     {
         if (block.Value is not null) return;
-        block.Value = new Block(hub, hub.Canvas.TakesTaps, hub.BottomInteractionEnabled);
+        var held = block.Value = new Block(hub);
         GameEntry.Event.Subscribe(FormOpenFailed.EventId, OnFailure);
-        hub.SetInputEnabled(false);
-        UIManager.SetMainBottomInteraction(false);
+        hub.HoldInput(held);
+        UIManager.HoldMainBottom(held);
         try
         {
             if (!DodOvavManager.Instance.OpenDodOvavMergeEntry()) Finish();

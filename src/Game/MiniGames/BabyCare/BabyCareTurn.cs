@@ -7,7 +7,8 @@ public sealed class BabyCareTurn : IRotatedEvent
 
     public bool IsEnable => Care.IsEnable;
 
-    public bool CanEndActivity => !Care.HasLastChance;
+    // A blow that misses must not shut the page under her hand.
+    public bool CanEndActivity => !Care.HasLastChance && !UIManager.CheckHasUIForm(UIFormType.BabyCareMainDialog);
 
     private static BabyCareManager Care => BabyCareManager.Instance;
 

@@ -27,8 +27,8 @@ public sealed partial class PhotoPuzzleManager
 
     public bool isBuyPackage() => State == ActivityState.InProgress && Data.BuyGiftCount < MAX_PACKAGE_BUY_COUNT;
 
-    /// <summary>Whether a photo is left for them, in this turn or a later one.</summary>
-    public bool HasUseForPieces => CurrentPhoto is not null || Data.PooledPhotos.Count >= PHOTO_MAX;
+    /// <summary>Whether this turn's photos take more than she has, or a later turn follows.</summary>
+    public bool HasUseForPieces => NeedMorePieces() || Data.PooledPhotos.Count >= PHOTO_MAX;
 
     public void CountPack() => Record.Change(static data => data.BuyGiftCount++);
 

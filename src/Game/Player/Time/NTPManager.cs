@@ -8,6 +8,9 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     /// <summary>An answer that no server has renewed for so long is no better than the device's own time.</summary>
     private static readonly TimeSpan Lasting = TimeSpan.FromDays(1);
 
+    /// <summary>One that was read later, as after a time in the background, is as old as that.</summary>
+    private static readonly TimeSpan Fresh = TimeSpan.FromMinutes(1);
+
     private static readonly string[] ntpServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"];
 
     private readonly CancellationTokenSource cancellationTokenSource = new();
@@ -25,10 +28,12 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     public bool TrustDeviceWhenUnanswered { get; set; } = true;
 
     /// <summary>As far ahead of the player's midnight as the game's date, so that both count days alike.</summary>
-    public DateTime UtcTime => Answered + Node.App.Clock.DayShift ?? Node.App.Clock.UtcNow;
+    public DateTime UtcTime => Answered + Clock.DayShift ?? Clock.UtcNow - Clock.DaysAhead;
+
+    private static Clock Clock => App.Current.Clock;
 
     private DateTime? Answered =>
-        answer is var (utc, uptime) && Node.App.Clock.Uptime - uptime is var age && age < Lasting ? utc + age : null;
+        answer is var (utc, uptime) && Clock.Uptime - uptime is var age && age < Lasting ? utc + age : null;
 
     /// <summary>False as long as the time is only the device's.</summary>
     public bool TryGetLatestUtcTime(out DateTime utcTime)
@@ -56,13 +61,20 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
         DateTime? FirstTime() =>
             queries.Where(static task => task.IsCompletedSuccessfully).Select(static task => task.Result)
                 .FirstOrDefault(static time => time.HasValue);
+        var asked = Clock.Uptime;
         yield return Wait.Until(() => FirstTime() is not null || queries.All(static task => task.IsCompleted));
         if (FirstTime() is { } time)
         {
-            answer = (time, Node.App.Clock.Uptime);
-            Node.App.Clock.Confirm(time);
+            if (Clock.Uptime - asked < Fresh) Take(time);
+            else Run(Sync());
         }
         hasAsked = true;
         round.Cancel();
+    }
+
+    private void Take(DateTime utc)
+    {
+        answer = (utc, Clock.Uptime);
+        Clock.Confirm(utc);
     }
 }

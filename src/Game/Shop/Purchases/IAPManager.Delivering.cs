@@ -74,6 +74,7 @@ public sealed partial class IAPManager
         if (answer == Complete)
         {
             Ledger.Finish(delivery.Purchase.TransactionId);
+            Guarded(static () => EventManager.Instance.NotifyEvent(Constant.Event.RefreshRedDot));
             if (delivery.Request.IsUnasked) Guarded(TellOpenScreens);
             return Complete;
         }

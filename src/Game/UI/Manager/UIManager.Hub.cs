@@ -9,13 +9,9 @@ public static partial class UIManager
 
     private sealed class HubLock
     {
-        /// <summary>
-        /// The bottom bar is off because somebody holds it or a dialog of the mall is open, and what it shall be
-        /// afterwards.
-        /// </summary>
-        public bool Held, Afterwards, Checking;
-
         public readonly HashSet<object> Holders = new(ReferenceEqualityComparer.Instance);
+
+        public bool Checking;
     }
 
     // Forms that fill the screen like pages; the first one that is open names the hub's tab.
@@ -112,29 +108,16 @@ public static partial class UIManager
         if (Lock.Value.Holders.Remove(owner)) WithHub(RefreshBottomInteraction);
     }
 
-    /// <summary>
-    /// Switches the hub's bottom bar; while it is held or a dialog of the mall is open it stays off and only
-    /// remembers.
-    /// </summary>
-    public static void SetMainBottomInteraction(bool isInteractable) => WithHub(hub =>
+    /// <summary>Switches the hub's bottom bar, which stays off as long as anybody else needs that.</summary>
+    public static void SetMainBottomInteraction(bool isInteractable)
     {
-        var state = Lock.Value;
-        state.Held = IsBottomHeld();
-        if (state.Held) state.Afterwards = isInteractable;
-        hub.SetBottomInteraction(isInteractable && !state.Held);
-    });
-
-    private static void RefreshBottomInteraction(MainPageUI hub)
-    {
-        var state = Lock.Value;
-        var held = IsBottomHeld();
-        if (held == state.Held) return;
-        state.Held = held;
-        if (held) state.Afterwards = hub.BottomInteractionEnabled;
-        hub.SetBottomInteraction(!held && state.Afterwards);
+        if (isInteractable) ReleaseMainBottom(Lock);
+        else HoldMainBottom(Lock);
     }
 
-    private static bool IsBottomHeld() => Lock.Value.Holders.Count > 0 || HasOpenDodOvavModalDialog();
+    // It is also off under the dialogs of the mall.
+    private static void RefreshBottomInteraction(MainPageUI hub) =>
+        hub.SetBottomInteraction(Lock.Value.Holders.Count == 0 && !HasOpenDodOvavModalDialog());
 
     private static bool HasOpenDodOvavModalDialog() =>
         UI.Alive() && (MallModals.Any(CheckHasUIForm)

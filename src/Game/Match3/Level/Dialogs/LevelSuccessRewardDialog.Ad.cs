@@ -30,8 +30,10 @@ public sealed partial class LevelSuccessRewardDialog
 
     private void ShowAdDiamonds(int each)
     {
-        var gain = (each * DiamondMultiple).Gained();
-        txtDiamondAdBtn.Text = OffersCoins ? gain : $"{gain} {TextTotal.ToLocalizedString()}";
+        // Beside the coins there is no room for the word, and both are what the film adds.
+        txtDiamondAdBtn.Text = OffersCoins
+            ? (each * (DiamondMultiple - 1)).Gained()
+            : $"{(each * DiamondMultiple).Gained()} {TextTotal.ToLocalizedString()}";
     }
 
     private Sequence DoubleAdOffer() => Motion.Sequence()

@@ -77,11 +77,11 @@ public sealed class TileEntryManager : Component
         }
         // A start dialog may have waited until a page was open.
         hub.Tabs.GoHome();
-        hub.SetBottomInteraction(false);
+        UIManager.HoldMainBottom(this);
         hub.ShowMainUI(false, true, () =>
         {
             ShowLevel();
-            hub.SetBottomInteraction(true);
+            UIManager.ReleaseMainBottom(this);
         });
     }
 
@@ -127,7 +127,7 @@ public sealed class TileEntryManager : Component
             // The counters wait with their old numbers until the rewards have flown in.
             hub.SetCoinEnableUpdateState(false);
             hub.SetFakeDiamond();
-            hub.SetInputEnabled(false);
+            hub.HoldInput(this);
         }
         hub.ResetViewPort();
         hub.ShowMainUI(true, true, () =>
@@ -151,7 +151,7 @@ public sealed class TileEntryManager : Component
     private void ShowRewards(MainPageUI hub) => TileGameRewardsHelper.Instance.ShowReward(() =>
     {
         hub.SetCoinEnableUpdateState(true);
-        hub.SetInputEnabled(true);
+        hub.ReleaseInput(this);
         HandOver(hub, win: true);
     });
 
