@@ -139,10 +139,19 @@ public sealed class BookTests() : HomeGame("mall 103")
         Assert.Equal(6, Mall.Record.ClaimedCollectionItemRewardKeys.Count);
     }
 
-    [Fact]
-    public void A_store_that_opens_closes_no_page_of_the_book()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_store_that_opens_closes_no_page_of_the_book(bool wasBookedByAnEarlierGame)
     {
         StartAs("mall 102 5, mall-opening");
+        if (wasBookedByAnEarlierGame)
+        {
+            Mall.Record.DiscoveredCollectionItems.Clear();
+            Mall.Record.HasEnteredOpenStores = false;
+            DodOvavManager.Instance.Save();
+            Restart();
+        }
         foreach (var page in new[] { Store, Bags }.Select(static id => MallBook.Find(id)!))
             Assert.Equal((true, 6),
                 (Mall.Book.IsCollectionGroupCompleted(page), Mall.Book.GetCollectionDiscoveredCount(page)));

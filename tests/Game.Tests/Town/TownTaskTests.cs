@@ -114,25 +114,27 @@ public sealed class TownTaskTests() : HomeGame("town")
     [Theory]
     [InlineData(0, 481, "spun 3")]
     [InlineData(0, 401, "ladder 20, ladder-theme 0")]
-    [InlineData(1, 110, "level 128")]
-    [InlineData(1, 110, "level 128, collect")]
+    [InlineData(1, 110, "level 139")]
+    [InlineData(1, 110, "level 139, collect")]
     public void A_wish_that_nobody_has_accepted_gives_way_when_it_can_no_longer_be_met(int slot, int wish, string since)
     {
-        Apply($"town-task {slot} {wish}, {since}");
+        Apply($"town-task {slot} {wish}, town-timed {slot}, {since}");
         Assert.False(Board.CanRandomTask(wish));
         game.Play("open TownletDialog, wait 1");
         Assert.NotEqual(wish, Board.Tasks[slot].TaskID);
+        Assert.True(Board.Tasks[slot].IsTimeLimit, "The better prize is gone");
         Assert.True(Board.CanRandomTask(Board.Tasks[slot].TaskID));
     }
 
     [Theory]
-    [InlineData("", 32)]
-    [InlineData("town-progress 1 0, ", 22)]
-    public void A_board_goal_is_measured_anew_by_the_coming_levels_until_it_is_accepted(string before, int asked)
+    [InlineData("level 142", 32)]
+    [InlineData("level 150", 10)]
+    [InlineData("town-progress 1 0, level 142", 22)]
+    public void A_board_goal_is_measured_anew_by_the_coming_levels_until_it_is_accepted(string since, int asked)
     {
         StartAs("level 140, town, town-task 1 102");
         Assert.Equal(22, Board.Tasks[GoalSlot].TaskCoefficient);
-        game.Play($"{before}level 142, open TownletDialog");
+        game.Play($"{since}, open TownletDialog");
         Assert.Equal((102, asked), (Board.Tasks[GoalSlot].TaskID, Board.Tasks[GoalSlot].TaskCoefficient));
     }
 

@@ -30,7 +30,8 @@ public sealed class MallBook(DodOvavManager mall) : MallTopic(mall)
             foreach (var entry in GetCollectionItemEntries(group))
                 Note(Data.ClaimedCollectionItemRewardKeys, KeyOf(group, entry.Id));
         if (!Data.HasEnteredOpenStores)
-            foreach (var floorId in Data.CompletedFloorIds.Where(static id => id != DodOvavManager.ReceptionFloorId))
+            foreach (var floorId in Data.CompletedFloorIds.Append(Data.PendingStoreOpeningFloorId)
+                .Where(static id => id != DodOvavManager.ReceptionFloorId))
                 EnterStore(floorId);
         Data.HasEnteredOpenStores = Things.Count > 0;
         if (Data.MergeResultCollectionBackfilled || Things.Count == 0 || MergeManager.Instance.Data is not { } merge)

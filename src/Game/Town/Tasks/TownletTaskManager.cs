@@ -64,9 +64,15 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
         {
             if (task.State != TownletTaskState.TaskWaiting || task.GetConfig() is not { } row) return null;
             if (task.TaskType == NomralCollect && Outlook(row).Amount is > 0 and var amount)
+            {
                 task.TaskCoefficient = amount;
+                return null;
+            }
             if (CanBeAsked(row)) return null;
-            return Successor(task) ?? TryDirectedTypeInheritanceTask(task, task.TaskType);
+            var next = Successor(task) ?? TryDirectedTypeInheritanceTask(task, task.TaskType);
+            // Nobody has refused the better prize.
+            next?.IsTimeLimit |= task.IsTimeLimit;
+            return next;
         });
         Save();
     }
