@@ -145,6 +145,28 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("paid", Heard());
     }
 
+    /// <summary>Nothing tells her that a veil has taken the first tap on what she sees.</summary>
+    [Theory]
+    [InlineData("an unseen veil over it", "paid")]
+    [InlineData("a picture that hid it", "")]
+    [InlineData("an unseen veil before it came", "")]
+    public void A_series_was_meant_for_what_was_seen_at_its_first_tap(string taker, string expected)
+    {
+        var price = Picture("price").Add<Button>();
+        price.Settles = true;
+        price.Clicked.Add(() => heard.Add("paid"));
+        price.Node.Active = !taker.EndsWith("before it came");
+        var cover = Picture("cover");
+        if (taker.StartsWith("an unseen veil")) cover.Get<Image>()!.Alpha = 0;
+        host.Run(1);
+        TapOn(.2f, 1);
+        price.Node.Active = true;
+        host.Run(.4f);
+        cover.Active = false;
+        TapOn(.2f, 1);
+        Assert.Equal(expected, Heard());
+    }
+
     /// <summary>Taps evenly at one place, whatever is there.</summary>
     private void TapOn(float pause, int times)
     {

@@ -21,6 +21,17 @@ public sealed partial class Pointer
     private bool IsMeantFor(Button button, Vector2 pixel, double time) => time - button.NewSince >= ReadingTime
         && !(button.Settles && series.IsOlderThan(button.Node, button.NewSince, pixel, Reach, time));
 
+    /// <summary>What is seen under the pointer and takes clicks, also when an unseen veil keeps them from it.</summary>
+    private Node? Aim()
+    {
+        foreach (var node in All(now.Position))
+        {
+            if (Taker<IPointerClick>(node) is { } taker) return taker;
+            if (node.Get<Graphic>() is { Alpha: > 0 }) return null;
+        }
+        return null;
+    }
+
     private bool Strays(Node node)
     {
         if (node.Get<Button>() is not { } button) return false;

@@ -73,7 +73,7 @@ public sealed partial class Pointer(App app)
         Select(Taker<IPointerSelect>(held));
         clicking = Taker<IPointerClick>(held);
         pressTime = app.Clock.RealNow;
-        series.Press(now.Position, clicking, pressTime);
+        series.Press(now.Position, Aim(), pressTime);
         for (var node = Taker<IPointerDrag>(held); node.Alive(); node = Taker<IPointerDrag>(node.Parent))
             Tell<IPointerDrag>(node, static (handler, e) => handler.OnDragTouched(e));
         pressed = Send<IPointerPress>(held, static (handler, e) => handler.OnPointerDown(e));

@@ -18,13 +18,13 @@ internal sealed class PressSeries
         if (Vector2.Distance(pointer, place) >= reach) last = double.NegativeInfinity;
     }
 
-    /// <param name="taker">What a click there would reach.</param>
-    public void Press(Vector2 pointer, Node? taker, double now)
+    /// <param name="aim">What the press was meant for, if that takes clicks.</param>
+    public void Press(Vector2 pointer, Node? aim, double now)
     {
         if (now - last >= Pause)
         {
             place = pointer;
-            first = taker;
+            first = aim;
             began = now;
         }
         last = now;

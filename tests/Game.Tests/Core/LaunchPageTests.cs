@@ -129,6 +129,24 @@ public sealed class LaunchPageTests
             (GameEntry.UI.GetForms<ConsentDialog>().Length, ConsentService.Instance.PersonalAdverts));
     }
 
+    [Theory]
+    [InlineData("Allow")]
+    [InlineData("Refuse")]
+    public void Whoever_taps_on_while_the_game_starts_gives_no_consent_unread(string answer)
+    {
+        using var asked = new GameHost(region: "DE");
+        asked.Await<ConsentDialog>();
+        asked.Host.Run(1);
+        var place = HeadlessHost.MiddleOf(asked.Host.Named(answer));
+        using var game = new GameHost(region: "DE");
+        for (var tap = 0; tap < 20; tap++)
+        {
+            game.Host.Tap(place);
+            game.Host.Run(.6f);
+        }
+        Assert.Single(GameEntry.UI.GetForms<ConsentDialog>());
+    }
+
     [Fact]
     public void Elsewhere_nobody_is_asked_and_the_early_attribution_waits_for_the_record()
     {

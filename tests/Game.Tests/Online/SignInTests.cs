@@ -17,6 +17,24 @@ public class SignInTests : AccountTests
     }
 
     [Theory]
+    [InlineData("Own/Keep")]
+    [InlineData("Saved/Keep")]
+    public void Taps_that_are_under_way_when_two_games_come_up_choose_none(string answer)
+    {
+        StartAs("account 42");
+        game.Play(SignIn);
+        var place = HeadlessHost.MiddleOf(Host.Named(answer));
+        StartAs("account 42");
+        game.Play("tap SettingBtn, tap fbLoginButton, until Account1, wait 1, service Server Slow, tap Account1");
+        for (var tap = 0; tap < 20; tap++)
+        {
+            Host.Tap(place);
+            Host.Run(.6f);
+        }
+        Assert.True(IsOpen(UIFormType.LoginReplaceUserDataDialog));
+    }
+
+    [Theory]
     [InlineData("chapter 2", 1, SceneType.StoryScene)]
     [InlineData("chapter 4, tasks 10", 2, SceneType.ChapterFinishScene)]
     public void An_account_that_stood_in_a_story_or_a_show_leads_into_it_with_no_dialog_on_top(string place,

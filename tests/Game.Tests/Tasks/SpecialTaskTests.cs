@@ -21,6 +21,23 @@ public sealed class SpecialTaskTests() : HomeGame("chapter 4, tasks 4, coins 200
         game.Play($"play-scene, expect coins {2000 - PriceOf(9910, 9920, 9925)}");
     }
 
+    /// <summary>One choice is tried from the beginning, and its button stands where she taps.</summary>
+    [Fact]
+    public void Whoever_taps_on_after_starting_a_task_confirms_no_choice_unseen()
+    {
+        game.Play("task 3, start-task, until ConfirmBtn, wait 1");
+        var place = HeadlessHost.MiddleOf(Host.Named("BottomeBar/Bar/ConfirmBtn"));
+        StartAs("chapter 4, tasks 4, coins 2000");
+        game.Play("task 3, tap TaskBtn, wait 1");
+        Host.Tap(Open<TaskDialog>().TaskCellList.First().ConfirmBtn.Node);
+        for (var tap = 0; tap < 9; tap++)
+        {
+            Host.Tap(place);
+            Host.Run(.6f);
+        }
+        Assert.True(Open<BookDinnerDialog>().BottomeBar!.IsOpen);
+    }
+
     [Fact]
     public void A_step_of_the_dinner_without_a_place_closes_by_itself()
     {
