@@ -18,6 +18,7 @@ internal sealed partial class WordsCheck : CheckSection
             .SelectMany(file => Dictionary(file, File.ReadAllLines(Path.Combine(files.Root, file)), context))
             .Concat(LaunchPage(files))
             .Concat(new BareNumbers(files).Errors())
+            .Concat(TaskLines.Errors(files))
             .Concat(UnreadTexts.Among(context.Keys, files).Select(static key => $"nothing shows the text {key}"))
             .Concat(Code(DesignData.Read.Words));
     }
@@ -99,6 +100,7 @@ internal sealed partial class WordsCheck : CheckSection
             yield return $"{key} has the places {string.Join(' ', places)} instead of {place[3]}";
         if (places.Any(name => char.IsDigit(name[1])) && places.Any(name => !char.IsDigit(name[1])))
             yield return $"{key} mixes numbered and named places";
+        if (text.Contains("×{")) yield return $"{key} has a \"×\" where screens write \"x\"";
         if (int.TryParse(place[2], out var most) && Tags().Replace(text, "").Length > most)
             yield return $"{key} is longer than {most} letters";
     }

@@ -47,6 +47,16 @@ public sealed class SituationTests()
         Assert.Contains(told, Assert.Throws<FormatException>(() => new Situation(line)).Message);
 
     [Theory]
+    [InlineData("tap TaskBnt", "Nothing that is shown has the name \"TaskBnt\"; is it \"TaskBtn\"")]
+    [InlineData("tap TaskDialog", "The form TaskDialog is not open.")]
+    [InlineData("tap MainPageUI", "The form MainPageUI is open, but only a node in it answers to a tap.")]
+    public void An_act_that_can_not_happen_tells_why(string act, string told)
+    {
+        ExpectedErrors = 1;
+        Assert.Contains(told, Assert.Throws<InvalidOperationException>(() => game.Play(act)).Message);
+    }
+
+    [Theory]
     [InlineData("level 45, chapter 4, baby 0", "\"baby 0\" is impossible here: The rotation needs level 37 and day 3")]
     [InlineData("level 45, day 3, baby 9", "\"baby 9\" is impossible here: The stages are 1 to")]
     [InlineData("chapter 77, tasks 2", "\"chapter 77\" is impossible here: There is no chapter 77")]

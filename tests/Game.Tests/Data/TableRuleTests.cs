@@ -13,6 +13,7 @@ public class TableRuleTests
         ("Item", 4, "Style", "2|5", "a cell too many"),
         ("Sound", 3121, "Loop", "True", "nobody ends it"),
         ("CardTheme", 1, "Card", "12,11,13,14,15,16,17,18,19", "card 11 is missing, or out of the order"),
+        ("CardTheme", 2, "Name", "Gardens", "Name leads to no picture"),
         ("Racing", 1, "FristReward", "3:5,3001:1", "no card packs"),
         ("Racing", 2, "SecondReward", "3:5,3:6", "an item twice"),
         ("SevenDays", 1, "Reward", "101:59", "59 seconds only"),

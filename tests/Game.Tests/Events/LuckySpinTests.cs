@@ -103,13 +103,15 @@ public sealed class LuckySpinTests() : HomeGame("level 14, coins 0, diamonds 400
     }
 
     [Theory]
-    [InlineData("spun 0", UIFormType.LuckySpinDialog)]
-    [InlineData("spun 4", UIFormType.LuckySpinProDialog)]
-    public void The_top_prize_is_marked_from_the_first_spin_on(string change, UIFormType wheel)
+    [InlineData("spun 0", UIFormType.LuckySpinDialog, "x1000 x1 5min")]
+    [InlineData("spun 4", UIFormType.LuckySpinProDialog, "+8000 +1500 +1000")]
+    public void The_top_prize_is_marked_from_the_first_spin_on_and_each_kind_has_its_own_sign(
+        string change, UIFormType wheel, string amounts)
     {
         game.Play($"{change}, tap LuckySpinEntry, until {wheel}");
         var cells = GameEntry.UI.GetForms<LuckySpinDialog>().Single().Wheel.Cells;
         Assert.Equal([0], cells.Index().Where(cell => cell.Item.topPrize!.Active).Select(cell => cell.Index));
+        Assert.Equal(amounts, $"{cells[0].m_Num.Text} {cells[1].m_Num.Text} {cells[5].m_Num.Text}");
     }
 
     [Fact]

@@ -179,6 +179,19 @@ public sealed class LevelEndTests : IDisposable
         Assert.True(Scene.IsGameFinish());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_level_is_given_up_or_left_through_all_pages_of_what_that_costs(bool isOutOfMoves)
+    {
+        player.Apply("level 41, rush 4 Coin");
+        ConsecutiveSuccessHelper.Instance.AddSuccessCount(3);
+        player.StartLevel();
+        if (isOutOfMoves) player.GiveUp();
+        else player.QuitLevel();
+        Assert.Equal(4, player.Standing.Lives);
+    }
+
     [Fact]
     public void Leaving_shows_the_wins_in_a_row_first_and_staying_costs_nothing()
     {

@@ -4,8 +4,8 @@ namespace Game.Tests.Tasks;
 public sealed class TaskLineTests : HomeGame
 {
     [Theory]
-    [InlineData("chapter 2", 206, false, "I forgot my pen.", "Maren: She must", "My grandmother", "Maren: Then what")]
-    [InlineData("chapter 6", 604, true, "Nine years in black", "Maren: I can see you.")]
+    [InlineData("chapter 2", 206, false, "I forgot my pen.", "No. She did not", "My grandmother", "At a flea market?")]
+    [InlineData("chapter 6", 604, true, "Nine years in black", "You can see me.")]
     public void A_tasks_lines_are_said_with_its_icon_or_live_and_the_camera_goes_home_after_the_last(
         string chapter, int task, bool isLive, params string[] lines)
     {
@@ -21,6 +21,8 @@ public sealed class TaskLineTests : HomeGame
                 (form.undertakeIcon.Active, camera.characterHeadCamera.Node.Active, form.Icon.Node.Active));
             Assert.Same(LookPictures.Find(icon), form.Icon.Sprite);
             Assert.False(camera.IsAtRest);
+            var (words, arrow) = (form.ContentLab.Node, form.ContainView.Child("Next")!);
+            Assert.True(words.ToWorld(words.Rect.Min).Y >= arrow.ToWorld(arrow.Rect.Max).Y);
             game.Play("tap TapArea");
         }
         game.Play("wait 1");

@@ -51,7 +51,8 @@ public sealed class GameTextTests : HomeGame
     [InlineData(3, 5, "+5")]
     [InlineData(4, 2, "x2")]
     [InlineData(14, 1, "5 moves")]
-    [InlineData(101, 59, "0min")]
+    [InlineData(101, 0, "0min")]
+    [InlineData(101, 59, "")]
     [InlineData(101, 3600, "1h")]
     [InlineData(101, 7260, "2h1min")]
     public void Amounts_are_written_in_the_style_of_their_item(int id, int amount, string text) =>

@@ -70,8 +70,8 @@ internal static class CoreRules
         .. data.Wrong<DRCardTheme>(row => Rewards.HoldsPack(row.Rewards), "the album gives no card packs"),
         .. data.Wrong<DRCardVolume>(row => Rewards.HoldsPack(row.Rewards), "the album gives no card packs"),
         .. data.Wrong<DRCardInformation>(row => !data.HasPicture(row.Picture, ""), "Picture leads to no picture"),
-        .. data.Wrong<DRCardTheme>(row => !data.HasPicture(row.Cover, ""), "Cover leads to no picture"),
-        .. data.Wrong<DRCardVolume>(row => !data.HasPicture(row.Cover, ""), "Cover leads to no picture"),
+        .. data.Wrong<DRCardTheme>(row => !data.HasPicture(row.Cover, ""), "Name leads to no picture"),
+        .. data.Wrong<DRCardVolume>(row => !data.HasPicture(row.Cover, ""), "Name leads to no picture"),
         .. data.Wrong<DRCardPack>(row => !data.HasPicture(row.Picture, "story/cards/"), "Picture leads to no picture"),
         .. data.NotRising<DRCardNew>(row => row.CardCount, "CardCount"),
 

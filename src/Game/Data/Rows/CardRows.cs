@@ -9,7 +9,9 @@ public sealed class DRCardVolume : DataRow
     public int VolumeColor { get; private set; }
     public int ThemeColor { get; private set; }
     public string Name { get; private set; } = "";
-    public string Cover { get; private set; } = "";
+
+    /// <summary>Its picture goes by its name.</summary>
+    public string Cover => $"story/cards/volume-{Name.ToLowerInvariant()}";
 }
 
 /// <summary>A page of the album. Its cards stand in the order of the card table.</summary>
@@ -19,7 +21,9 @@ public sealed class DRCardTheme : DataRow
     public string Name { get; private set; } = "";
     public int[] Card { get; private set; } = [];
     public int Color { get; private set; }
-    public string Cover { get; private set; } = "";
+
+    /// <summary>Its picture goes by its name.</summary>
+    public string Cover => $"story/cards/cover-{Name.ToLowerInvariant()}";
 }
 
 /// <summary>A card.</summary>

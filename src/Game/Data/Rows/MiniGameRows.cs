@@ -15,7 +15,7 @@ public sealed class DRPhotoPool : DataRow
 /// <summary>A puzzle of a round: its grid, and the price of each piece.</summary>
 public sealed class DRPhotoPuzzle : DataRow
 {
-    public int Grid { get; private set; }
+    public int Specification { get; private set; }
     public int[] Pieces { get; private set; } = [];
     public string Rewards { get; private set; } = "";
 }

@@ -134,8 +134,11 @@ internal static class CommonActs
             throw new InvalidOperationException($"The player has {string.Join(", ", found)}.");
     }
 
-    private static bool IsThere(Script script, string name) => script.App.Shown(name).Alive()
-        || (!char.IsDigit(name[0]) && Enum.TryParse<UIFormType>(name, out var form) && GameEntry.UI.HasUIForm(form));
+    private static bool IsThere(Script script, string name) =>
+        script.App.Shown(name).Alive() || (IsForm(name, out var form) && GameEntry.UI.HasUIForm(form));
+
+    private static bool IsForm(string name, out UIFormType form) =>
+        Enum.TryParse(name, out form) && !char.IsDigit(name[0]);
 
     /// <summary>What became of the node or form that an act waits for, and which forms are open instead.</summary>
     internal static string WhyNot(App app, string act)
@@ -143,10 +146,16 @@ internal static class CommonActs
         var forms = GameEntry.UI.GetAllLoadedUIForms().Select(static form => form.Logic.Node.Name);
         var open = $"Open are {string.Join(", ", forms)}.";
         if (act.Split(' ', 2) is not [_, var name]) return open;
-        if (app.Shown(name) is not { } node)
+        if (app.Shown(name) is { } node)
+        {
+            var top = app.Pointer.TopAt(HeadlessHost.MiddleOf(node));
+            return $"\"{name}\" is there; a tap on it meets {(top.Alive() ? top.Path : "nothing")}. {open}";
+        }
+        if (!IsForm(name, out var form))
             return $"Nothing that is shown has the name \"{name}\"{Spelling.Guess(name, NamesOn(app))} {open}";
-        var top = app.Pointer.TopAt(HeadlessHost.MiddleOf(node));
-        return $"\"{name}\" is there; a tap on it meets {(top.Alive() ? top.Path : "nothing")}. {open}";
+        return GameEntry.UI.HasUIForm(form)
+            ? $"The form {name} is open, but only a node in it answers to a tap. {open}"
+            : $"The form {name} is not open. {open}";
     }
 
     private static IEnumerable<string> NamesOn(App app) =>

@@ -33,6 +33,13 @@ public sealed class LuckySpinCell : Component
         if (DoubleAnima.Alive()) DoubleAnima.Active = false;
     }
 
+    /// <summary>On the great wheel, which has coins only, an amount is a gain.</summary>
+    public void RefreshPro(RewardItem reward, bool isTop, bool isGain)
+    {
+        Refresh(reward, isTop, isGain);
+        m_Num.Text = reward.RewardString;
+    }
+
     public Sequence Pop() => Motion.Sequence()
         .Append(m_Icon.Node.ScaleTo(1.4f, .12f)).Append(m_Icon.Node.ScaleTo(1, .18f));
 
@@ -56,7 +63,7 @@ public sealed class LuckySpinCell : Component
     }
 
     private void ShowAmount(RewardItem reward) =>
-        m_Num.Text = reward.IsCurrency() ? reward.AmountText() : reward.RewardString;
+        m_Num.Text = reward.IsTimed ? reward.RewardString : reward.rewardNum.Times();
 }
 
 /// <summary>The mark of one of the day's spins.</summary>

@@ -87,10 +87,8 @@ public sealed class LuckySpinDialog : BaseDialog
     {
         var won = Spin.SpinProInfo.has_gain_index;
         foreach (var (index, cell) in Wheel.Cells.Index())
-        {
-            var prize = IsPro ? LuckySpinPrizes.Pro(index) : LuckySpinPrizes.Normal(index);
-            cell.Refresh(prize, isTop: index == 0, isGain: IsPro && won.Contains(index));
-        }
+            if (IsPro) cell.RefreshPro(LuckySpinPrizes.Pro(index), isTop: index == 0, isGain: won.Contains(index));
+            else cell.Refresh(LuckySpinPrizes.Normal(index), isTop: index == 0);
         closeButton.Active = true;
         m_SpinButton.Node.Active = !IsUsedUp;
         SpinWord.TextKey = TextSpin;

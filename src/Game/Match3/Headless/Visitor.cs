@@ -88,15 +88,22 @@ public class Visitor
         RunOutOfMoves();
         // The offer can't be closed while it adds the bonus of a level that was lost often.
         Host.Run(2);
-        Press(UIFormType.MatchGameAddStepDialog, "CloseButton");
+        Leave(UIFormType.MatchGameAddStepDialog, "CloseButton");
     }
 
     public void QuitLevel()
     {
         Scene.OpenQuitGameDialog();
-        Press(UIFormType.QuitGameDialog, "ConfirmButton");
+        Leave(UIFormType.QuitGameDialog, "ConfirmButton");
         AwaitHome();
     }
+
+    /// <summary>Each page of what leaving would cost takes a press of its own.</summary>
+    private void Leave(UIFormType form, string button) => Await(() =>
+    {
+        if (Sees(form) && Find(form, button).Get<Button>()!.Reacts) Press(form, button);
+        return !Sees(form);
+    }, $"the end of {form}");
 
     /// <summary>Waits for the end of the rewards at home, tapping away what a milestone shows.</summary>
     public void AwaitHome() => Await(() =>

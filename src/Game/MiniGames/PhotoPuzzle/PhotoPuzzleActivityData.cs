@@ -87,7 +87,7 @@ public sealed class PhotoPuzzleCollectingPhoto
         return new()
         {
             PhotoID = photoID,
-            UnlockID = puzzle.Grid,
+            UnlockID = puzzle.Specification,
             UnlockCost = costs,
             UnlockState = new int[costs.Length],
             RewardItems = [.. ItemManager.String2RewardList(puzzle.Rewards)],

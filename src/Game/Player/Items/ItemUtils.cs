@@ -20,9 +20,10 @@ public static class ItemUtils
     public static string GetBannerStyleNum(DRItem item, int num) =>
         item.GetItemShowStype() == ItemShowStype.Add ? $"{num}" : GetStyleNum(item, num);
 
-    /// <summary>"1h30min", "1h", "59min" or "0min".</summary>
+    /// <summary>"1h30min", "1h", "59min" or "0min"; a time below a minute is written as nothing.</summary>
     public static string GetDurationTxt(int seconds) => Math.DivRem(seconds / 60, 60) switch
     {
+        (0, 0) when seconds > 0 => "",
         ( <= 0, var minutes) => $"{minutes}min",
         (var hours, 0) => $"{hours}h",
         var (hours, minutes) => $"{hours}h{minutes}min",
