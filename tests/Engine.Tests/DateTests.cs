@@ -46,12 +46,14 @@ public sealed class DateTests
 
     // Another system that shares the machine has left its clock so many hours ahead, or behind.
     [Theory]
-    [InlineData(5, 5)]
-    [InlineData(14, 14)]
-    [InlineData(-5, 0)]
+    [InlineData(5, 0, 5)]
+    [InlineData(14, 0, 14)]
+    [InlineData(-5, 0, 0)]
+    [InlineData(5, 70, 75)]                                         // An earlier version added it up for weeks.
     public void Two_weeks_of_evenings_that_each_begin_with_a_wrong_clock_leave_the_date_ahead_by_one_mistake(
-        int error, int ahead)
+        int error, int before, int ahead)
     {
+        Live($"open 0 {before}, open 0 {-before}");
         for (var evening = 1; evening <= 14; evening++)
         {
             Live($"off 21 {error}, open 1 0, open 0 {-error}, open 2 0");
@@ -106,10 +108,26 @@ public sealed class DateTests
     public void A_time_server_also_knows_that_a_device_which_was_hours_ahead_once_is_right_now()
     {
         Clock.Confirm(Start);
-        Live("open 0 5, open 0 -5, off 24 0, closed 1 0");
+        Live("open 0 5, open 0 -5");
+        Clock.Confirm(Start);
+        Live("off 24 0, closed 1 0");
         Assert.Equal(25, Hours);
         Clock.Confirm(Clock.DeviceUtc);
         Assert.Equal(30, Hours);
+        Live("off 24 0");
+        Assert.Equal(54, Hours);
+    }
+
+    [Fact]
+    public void Servers_of_every_third_evening_move_no_date_where_the_device_is_behind_at_each_start()
+    {
+        for (var evening = 1; evening <= 14; evening++)
+        {
+            Live("off 21 -5");
+            if (evening % 3 == 1) Clock.Confirm(Clock.DeviceUtc.AddHours(5));
+            Live("open 1 0, open 0 5, open 2 0");
+            Assert.Equal(evening * 24, Hours);
+        }
     }
 
     [Theory]

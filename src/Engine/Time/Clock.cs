@@ -69,8 +69,8 @@ public sealed class Clock
     /// </summary>
     public TimeSpan DayShift => date.DayShift;
 
-    /// <summary>By how many whole days the player's wall clock is ahead of the device's.</summary>
-    public TimeSpan DaysAhead => date.DaysAhead;
+    /// <summary>How far the date is ahead of the time servers'; none before the first answer.</summary>
+    public TimeSpan? LeadOverServer => date.LeadOverServer;
 
     /// <summary>What the player's wall clock shows at that moment.</summary>
     public DateTime ToLocal(DateTime utc) =>

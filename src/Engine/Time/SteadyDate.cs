@@ -26,11 +26,14 @@ public sealed class SteadyDate
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(30);
 
     private DateTime latest, steadySince;
-    private TimeSpan? leadOverServer;
+
+    /// <summary>What the lead was when the machine started; the device was set back by the rest since then.</summary>
+    private TimeSpan leadAtStart;
+
     private MachineTime counted;
 
-    /// <summary>The machine was off, and no server has told yet for how long.</summary>
-    private bool wasOff;
+    /// <summary>The machine was off or its clock has leapt ahead, and no server has told yet how long that was.</summary>
+    private bool isUnsure;
 
     /// <summary>How far the date is ahead of the device's.</summary>
     public TimeSpan Lead { get; private set; }
@@ -38,24 +41,24 @@ public sealed class SteadyDate
     /// <summary>How far the date is ahead of the one whose midnight is the player's.</summary>
     public TimeSpan DayShift { get; private set; }
 
-    /// <summary>The whole days of the rest, once the device is to be believed.</summary>
-    public TimeSpan DaysAhead => IsDeviceSteady ? TimeSpan.FromDays(Math.Round((Lead - DayShift).TotalDays)) : default;
-
-    private bool IsDeviceSteady => latest - Lead - steadySince >= Doubt;
+    /// <summary>How far the date is ahead of the time servers', as far as it knows; none before the first answer.</summary>
+    public TimeSpan? LeadOverServer { get; private set; }
 
     /// <summary>The game's date at a moment for which the device tells that one.</summary>
     public DateTime Of(DateTime device, MachineTime machine)
     {
-        var expected = latest + PassedUntil(device, machine);
+        var isSameStart = machine.Start == counted.Start && machine.Passed >= counted.Passed;
+        var expected = latest + (isSameStart ? machine.Passed - counted.Passed : AbsenceUntil(device));
         counted = machine;
         if ((device + Lead - expected).Duration() > Slack)
         {
             Lead = expected > device ? expected - device : TimeSpan.Zero;
             steadySince = device;
         }
+        if (!isSameStart) leadAtStart = Lead;
         var now = device + Lead;
         latest = now > latest ? now : latest;
-        leadOverServer += latest - expected;
+        isUnsure |= !isSameStart || latest - expected > Slack;
         return latest;
     }
 
@@ -65,8 +68,9 @@ public sealed class SteadyDate
     /// </summary>
     public void FollowMidnight(TimeZoneInfo zone)
     {
-        var change = Lead - DayShift - DaysAhead;
-        if (change == TimeSpan.Zero || !IsDeviceSteady) return;
+        var ahead = Lead - DayShift;
+        var change = ahead - TimeSpan.FromDays(Math.Round(ahead.TotalDays));
+        if (change == TimeSpan.Zero || latest - Lead - steadySince < Doubt) return;
         if (DayWith(DayShift) == DayWith(DayShift + change)) DayShift += change;
 
         DateTime DayWith(TimeSpan shift) => TimeZoneInfo.ConvertTimeFromUtc(latest - shift, zone).Date;
@@ -75,17 +79,20 @@ public sealed class SteadyDate
     /// <summary>Takes the word of a time server for how long the machine was off, once after each start.</summary>
     public void Confirm(DateTime utc)
     {
-        if (!wasOff) return;
-        var missed = utc + leadOverServer - latest;
+        if (!isUnsure) return;
+        var device = latest - Lead;
+        var startedRight = Lead == leadAtStart && (device - utc).Duration() < Slack;
+        var missed = utc + LeadOverServer - latest;
         if (missed > Slack && missed < LongestAbsence) latest += missed.Value;
-        leadOverServer = latest - utc;
+        if (startedRight) leadAtStart = latest - device;
+        LeadOverServer = latest - utc;
         // Either this answer or the last one was wrong, and the next one tells.
-        wasOff = missed?.Duration() >= LongestAbsence;
+        isUnsure = missed?.Duration() >= LongestAbsence;
     }
 
     /// <summary>For <see cref="Recall"/> in a later run.</summary>
     public string Note() => string.Join(' ', latest.Ticks, Lead.Ticks, steadySince.Ticks, DayShift.Ticks,
-        counted.Start, counted.Passed.Ticks, leadOverServer?.Ticks, wasOff ? 1 : 0);
+        counted.Start, counted.Passed.Ticks, LeadOverServer?.Ticks, isUnsure ? 1 : 0, leadAtStart.Ticks);
 
     /// <summary>Goes on from a note; one that can't be read is none.</summary>
     public void Recall(string note)
@@ -98,23 +105,24 @@ public sealed class SteadyDate
         Lead = new TimeSpan(ahead);
         steadySince = new DateTime(since, DateTimeKind.Utc);
         // An earlier version noted no more.
-        if (rest is not [{ } shift, { } start, { } passed, var server, .. var asked]) return;
+        if (rest is not [{ } shift, { } start, { } passed, var server, .. var later]) return;
         DayShift = new TimeSpan(shift);
         counted = new MachineTime(start, new TimeSpan(passed));
-        leadOverServer = server is { } ticks ? new TimeSpan(ticks) : null;
-        wasOff = asked is [1];
+        LeadOverServer = server is { } ticks ? new TimeSpan(ticks) : null;
+        isUnsure = later is [1, ..];
+        leadAtStart = later is [_, { } lead] ? new TimeSpan(lead) : default;
     }
 
     private static long? ReadNumber(string part) => long.TryParse(part, out var value) ? value : null;
 
-    private TimeSpan PassedUntil(DateTime device, MachineTime machine)
+    /// <summary>For how long the machine was off, of which only the device's date tells.</summary>
+    private TimeSpan AbsenceUntil(DateTime device)
     {
-        if (machine.Start == counted.Start && machine.Passed >= counted.Passed) return machine.Passed - counted.Passed;
-        wasOff = true;
-        // Only the device's date tells how long.
         var away = device - (latest - Lead);
         var isPutRight = Lead > Mistake && away > Lead - Slack;
-        if (isPutRight || Lead < UsualMistake) away -= Lead;
+        var setBack = Lead - leadAtStart;
+        if (isPutRight) away -= Lead;
+        else if (setBack > TimeSpan.Zero && setBack < UsualMistake) away -= setBack;
         return away > TimeSpan.Zero ? away : TimeSpan.Zero;
     }
 }

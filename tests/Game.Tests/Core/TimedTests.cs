@@ -74,8 +74,10 @@ public sealed partial class TimedTests
             Assert.Equal(stock, Stock());
         }
 
-        static Dictionary<string, long?> Ends() =>
-            Calendar.Instance.Entries.ToDictionary(static entry => entry.GetType().Name, static entry => entry.Ends);
+        // The network's days follow the server.
+        static Dictionary<string, long?> Ends() => Calendar.Instance.Entries
+            .Where(static entry => entry is not EachNetworkDay)
+            .ToDictionary(static entry => entry.GetType().Name, static entry => entry.Ends);
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         Assert.Null(Visit("later 1m"));
         Assert.NotNull(Visit("later 12h"));
         Assert.Null(Visit("travel -3"));
-        Assert.NotNull(Visit("later 1d"));
+        Assert.NotNull(Visit("later 27h"));
     }
 
     [Theory]
@@ -64,13 +64,30 @@ public sealed class DailyLoginTests() : HomeGame("level 30, daily, coins 0")
         clock.ShiftDate(TimeSpan.FromHours(hours));
         Assert.NotNull(Visit("wait 5"));
         clock.ShiftDate(TimeSpan.FromHours(-hours));
-        game.Play("later 1d, wait 5, later 1d, wait 5");
+        AskNetwork(clock.DeviceUtc.AddDays(1), "later 1d");
         Login.Claim();
         for (var evening = 0; evening < 9; evening++)
         {
             if (evening % 3 == 0) AskNetwork(clock.DeviceUtc.AddDays(1), "later 1d");
             else game.Play("later 1d");
             Assert.NotNull(Visit("wait 5"));
+        }
+    }
+
+    [Fact]
+    public void A_clock_that_is_hours_ahead_at_each_start_takes_no_gift_whether_or_not_there_is_a_network()
+    {
+        var (clock, day, ahead) = (App.Current.Clock, TimeSpan.FromDays(1), TimeSpan.FromHours(14));
+        for (var evening = 0; evening < 9; evening++)
+        {
+            clock.ShiftDate(day + ahead);
+            clock.Skip(day);
+            clock.Machine = new MachineTime(evening, TimeSpan.Zero);
+            if (evening % 2 == 0) AskNetwork(clock.DeviceUtc - ahead);
+            var first = Visit("wait 5");
+            clock.ShiftDate(-ahead);
+            // The evening before, nobody could know better yet, and took this one's gift.
+            if (evening != 2) Assert.NotNull(first ?? Visit("wait 5"));
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class NTPManager : MonoSingleton<NTPManager>
     public bool TrustDeviceWhenUnanswered { get; set; } = true;
 
     /// <summary>As far ahead of the player's midnight as the game's date, so that both count days alike.</summary>
-    public DateTime UtcTime => Answered + Clock.DayShift ?? Clock.UtcNow - Clock.DaysAhead;
+    public DateTime UtcTime => (Answered ?? Clock.UtcNow - Clock.LeadOverServer) + Clock.DayShift ?? Clock.UtcNow;
 
     private static Clock Clock => App.Current.Clock;
 
