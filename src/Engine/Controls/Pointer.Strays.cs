@@ -15,8 +15,9 @@ public sealed partial class Pointer
     private float Reach => DragStart * Canvas.PixelsPerUnit(app.Screen);
 
     /// <summary>Whether a tap on the middle of a node would count now, or be taken for a stray one.</summary>
-    public bool Awaits(Node node) => Taker<IPointerClick>(node) is not { } taker
-        || taker.Get<Button>() is not { } button || IsMeantFor(button, node.ToScreen(node.Rect.Center), app.Clock.RealNow);
+    public bool Awaits(Node node) =>
+        Taker<IPointerClick>(node) is not { } taker || taker.Get<Button>() is not { } button
+        || IsMeantFor(button, node.ToScreen(node.Rect.Center), app.Clock.RealNow);
 
     private bool IsMeantFor(Button button, Vector2 pixel, double time) => time - button.NewSince >= ReadingTime
         && !(button.Settles && series.IsOlderThan(button.Node, button.NewSince, pixel, Reach, time));
