@@ -32,7 +32,7 @@ public sealed class SteadyDate
 
     private MachineTime counted;
 
-    /// <summary>The machine was off or its clock has leapt ahead, and no server has told yet how long that was.</summary>
+    /// <summary>The machine was off or its clock has leapt ahead; no server has told yet how long that was.</summary>
     private bool isUnsure;
 
     /// <summary>How far the date is ahead of the device's.</summary>
@@ -41,7 +41,7 @@ public sealed class SteadyDate
     /// <summary>How far the date is ahead of the one whose midnight is the player's.</summary>
     public TimeSpan DayShift { get; private set; }
 
-    /// <summary>How far the date is ahead of the time servers', as far as it knows; none before the first answer.</summary>
+    /// <summary>How far the date is ahead of the time servers', as far as known; none before an answer.</summary>
     public TimeSpan? LeadOverServer { get; private set; }
 
     /// <summary>The game's date at a moment for which the device tells that one.</summary>

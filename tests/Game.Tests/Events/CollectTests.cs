@@ -171,6 +171,7 @@ public sealed class CollectTests() : HomeGame("level 21, collect, coins 0")
         game.Play("tap TapToContinueBtn, until PurchaseSuccessDialogExp, wait 1");
         GameEntry.UI.CloseUIForm(UIFormType.PurchaseSuccessDialogExp);
         Host.Run(6);
-        Assert.Equal((false, false), (IsOpen(UIFormType.PurchaseSuccessDialogExp), CollectEntry.Instance!.Frame.Active));
+        Assert.False(IsOpen(UIFormType.PurchaseSuccessDialogExp));
+        Assert.False(CollectEntry.Instance!.Frame.Active);
     }
 }

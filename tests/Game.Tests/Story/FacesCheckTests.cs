@@ -11,7 +11,8 @@ public sealed class FacesCheckTests
     [InlineData("'who': 'maren', 'with': 'oda'", 0)]
     [InlineData("'who': 'maren', 'with': 'oda'", 28, Hair + "curls.", Hair + "ponytail.")]
     [InlineData("'who': 'oda', 'with': 'maren'", 28)]
-    [InlineData("'who': 'teo', 'with': 'maren', 'pose': 'wave'", 0, "Teo covers Maren's face.", "Teo has a hand on Maren.")]
+    [InlineData("'who': 'teo', 'with': 'maren', 'pose': 'wave'", 0,
+        "Teo covers Maren's face.", "Teo has a hand on Maren.")]
     [InlineData("'who': 'cosima', 'with': 'maren', 'side': 'right'", 0)]
     [InlineData("'who': 'maren', 'with': 'crumb'", 0)]
     public void It_sees_hair_and_hands_that_lie_over_a_partner(string talk, float closer, params string[] faults)

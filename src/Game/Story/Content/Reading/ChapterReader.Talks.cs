@@ -7,8 +7,8 @@ public sealed partial class ChapterReader
         AboutText = 603;
 
     /// <summary>
-    /// Two people stand so far to either side of the middle, and the larger they are drawn the less. Hair needs the room
-    /// between them.
+    /// Two people stand so far to either side of the middle, and the larger they are drawn the less. Hair needs the
+    /// room between them.
     /// </summary>
     private const float Apart = 106;
 
