@@ -20,7 +20,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         (string Act, MergeNewPlayerGuideStep Then)[] steps =
         [
             ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair),
-            ("merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue", Association),
+            ("merge-drag 2 1 1 1, merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue",
+                Association),
             ("tap 180 300", SecondMergePair),
             ("merge-drag 2 3 2 4", Completed),
         ];
