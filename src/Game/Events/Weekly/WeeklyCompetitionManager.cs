@@ -77,6 +77,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         // Older records know only when the week began.
         if (Data is { IsActive: true, EndDate: 0 })
             record.Change(static data => data.EndDate = EndDateFrom(TimeUtils.GetDateTime(data.StartTime)));
+        Rivals.Resume(Data.LastRefreshTime);
     }
 
     public bool CanOpenActivity() => record is not null && PuzzleMatchManager.CurrentLevel > StartLevel;
@@ -101,6 +102,8 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     {
         if (IsOver) return;
         Rivals.Postpone();
+        // Else the time that the win has gained would count as an absence after a restart.
+        Data.LastRefreshTime = Now;
         AddScore(1);
     }
 
