@@ -75,7 +75,8 @@ public sealed class RivalTests() : HomeGame(Situation)
 
     private void SetLastMove(DateTime? time)
     {
-        Set(WeeklyCompetitionManager.WeeklyCompetitionKey, time is { } date ? TimeUtils.GetTimeStamp(date, true) : null);
+        long? stamp = time is { } date ? TimeUtils.GetTimeStamp(date, true) : null;
+        Set(WeeklyCompetitionManager.WeeklyCompetitionKey, stamp);
         Set(StreakStormManager.KeyStreakStormData, time?.Ticks);
 
         void Set(string key, long? value)

@@ -6,8 +6,8 @@ public readonly record struct PlayerScore(int Score, bool IsTarget);
 
 /// <summary>
 /// How rivals score by chance and keep close to the player: every few minutes while the game runs, also when she only
-/// pauses. Time in which it was closed or slept for more than a move, or stood open for a night, counts by the hour once
-/// she is back, and they leap towards her. A rival whose row is gone stands still.
+/// pauses. Time in which it was closed or slept for more than a move, or stood open for a night, counts by the hour
+/// once she is back, and they leap towards her. A rival whose row is gone stands still.
 /// </summary>
 /// <param name="interval">The seconds between two moves.</param>
 /// <param name="stepOf">The points of one move.</param>
