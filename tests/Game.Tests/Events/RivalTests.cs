@@ -62,11 +62,17 @@ public sealed class RivalTests() : HomeGame(Situation)
         {
             WeeklyCompetitionManager.Instance.LevelSucceed();
             Apply("storm-wins 1");
-            Host.Run(130, frame: 1);
+            Host.Run(10, frame: 1);
         }
+        Host.Run(620, frame: 1);
         var (week, storm) = (InWeek, InStorm);
+        game.App.Quit();
         if (save != "as it was") SetLastMove(save == "from the future" ? TimeUtils.Now.AddYears(1) : null);
-        for (var times = 0; times < 3; times++) Restart("later 10s");
+        for (var times = 0; times < 3; times++)
+        {
+            Restart("later 10s");
+            game.App.Quit();
+        }
         Assert.Equal((week, storm), (InWeek, InStorm));
 
         Host.Run(310, frame: 1);

@@ -44,6 +44,9 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
         return rivals;
     }
 
+    /// <summary>What to save when the game closes: a next move that wins have put off is no absence yet.</summary>
+    public long LastMove => Math.Min(next - interval, Now);
+
     /// <summary>Goes on after a start, by the stamp of the last saved move; one that lies ahead is wrong.</summary>
     public void Resume(long last) => next = Math.Min(last, Now) + interval;
 

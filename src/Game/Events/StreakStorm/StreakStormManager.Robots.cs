@@ -48,6 +48,9 @@ public sealed partial class StreakStormManager
         if (!paused) rivals.ComeBack();
     }
 
+    protected override void OnAppQuit() =>
+        record?.Change(data => data.LastRefreshTime = DateTime.UnixEpoch.AddSeconds(rivals.LastMove).Ticks);
+
     private void InitRobots()
     {
         var robots = Data.robotList =

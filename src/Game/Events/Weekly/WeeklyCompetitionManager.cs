@@ -141,6 +141,8 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         if (!paused) Rivals.ComeBack();
     }
 
+    protected override void OnAppQuit() => record?.Change(data => data.LastRefreshTime = Rivals.LastMove);
+
     private void NextCompetition() => Begin(0, Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax));
 
     private void Begin(int score, int newStateScore)
