@@ -136,7 +136,7 @@ public sealed partial class Node : EngineObject
         return node;
     }
 
-    /// <summary>The first descendant of that name at any depth, nearest levels first.</summary>
+    /// <summary>The first descendant of that name at any depth: a child, else branch by branch.</summary>
     public Node? Descendant(string name)
     {
         foreach (var child in children)

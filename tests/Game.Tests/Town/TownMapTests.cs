@@ -60,9 +60,10 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
     }
 
     [Theory]
-    [InlineData("town-week 4", "1/8")]
-    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12")]
-    public void Who_claims_again_before_the_bar_has_moved_gets_the_chest_and_sees_the_next_one(string state, string bar)
+    [InlineData("town-week 4", "1/8", "730002")]
+    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12", "730007")]
+    public void Who_claims_again_before_the_bar_has_moved_gets_the_chest_and_sees_the_next_one(
+        string state, string bar, string advice)
     {
         Apply($"town-progress 0, town-progress 1, {state}");
         game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap claimBtn");
@@ -72,6 +73,8 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
         Assert.Equal(bar, Panel.WeeklyTask.Bar.Count!.Text);
         Assert.False(Panel.talkPanel.Node.Active);
         AssertMapShowsBoard();
+        game.Play("tap TaskButton, wait 1");
+        Assert.Equal(advice, GameEntry.UI.GetForms<TownletTaskDialog>().Single().Panel.Advice.TextKey);
     }
 
     [Fact]

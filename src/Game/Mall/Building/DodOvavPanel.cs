@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The building and its street. What has a state of its own is a part; the parts find each other through here.
+/// The building and its street. What has a state of its own is a part, but for the street; the parts find each other
+/// through here.
 /// </summary>
 public sealed class DodOvavPanel : DialogPanel
 {

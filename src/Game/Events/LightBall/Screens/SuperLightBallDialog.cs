@@ -19,7 +19,7 @@ public sealed class SuperLightBallPanel : DialogPanel
 
     private const string TextStart = "30697", TextMore = "30698", TextShines = "30699", TextLevel = "30708",
         TextDay = "30709";
-    private const string TextPlay = "20059", TextFromLevel = "30694", TextFromDay = "30706";
+    private const string TextGotIt = "1019102", TextFromLevel = "30694", TextFromDay = "30706";
     private const float BulbRadius = 128, BulbArc = 216, ShineAfter = .6f;
 
     public Node stage = null!, progress = null!, unlockTips = null!, shine = null!;
@@ -51,7 +51,7 @@ public sealed class SuperLightBallPanel : DialogPanel
         };
         txtBtn.Text = Ball switch
         {
-            { Enable: true } => TextPlay.ToLocalizedString(),
+            { Enable: true } => TextGotIt.ToLocalizedString(),
             { ReachStartLevel: false } => TextFromLevel.ToLocalizedString(FirstLevel),
             _ => TextFromDay.ToLocalizedString(StartActiveDay),
         };

@@ -5,12 +5,13 @@ public sealed class TownletTaskDialog : PanelDialog<TownletTaskPanel>;
 /// <summary>The board's tasks, under the track of the week's chests.</summary>
 public sealed class TownletTaskPanel : DialogPanel
 {
+    private const string TextFillChests = "730002", TextAllCollected = "730007";
     private const float CardsApart = .07f;
 
     public TownletTaskItem[] Cards = [];
     public TownTrackChest[] Chests = [];
     public CountBar Track = null!;
-    public Label Count = null!;
+    public Label Count = null!, Advice = null!;
     public CountdownLabel WeekTimer = null!;
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
@@ -31,7 +32,7 @@ public sealed class TownletTaskPanel : DialogPanel
     public void RefreshUI()
     {
         foreach (var (slot, card) in Cards.Index()) card.UpdateTask(Board.Tasks.ElementAtOrDefault(slot));
-        if (!Board.TryGetWeeklyTaskSate(out var step, out var count, out _, out var current)) return;
+        if (!Board.TryGetWeeklyTaskSate(out var step, out var count, out var allDone, out var current)) return;
         var week = Board.Data!;
         foreach (var (index, chest) in Chests.Index())
             chest.Show(week.WeeklyTaskList.ElementAtOrDefault(index),
@@ -40,6 +41,7 @@ public sealed class TownletTaskPanel : DialogPanel
         // The chests stand evenly along the track, and each counts its tasks from 0.
         Track.Show(step + Math.Min(1, (float)count / current.TaskNumber), week.WeeklyTaskList.Count);
         Count.Text = $"{count}";
+        Advice.TextKey = allDone ? TextAllCollected : TextFillChests;
         WeekTimer.Follow(() => week.WeekLeft.TotalSeconds);
     }
 }
