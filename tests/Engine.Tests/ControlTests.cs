@@ -209,6 +209,9 @@ public sealed class ControlTests : IDisposable
         host.Drag(node, new Vector2(-60, 0));
         Assert.Equal((-50, 50), (MathF.Round(content.AnchoredPosition.X),
             MathF.Round(list.Content.AnchoredPosition.Y)));
+        host.Drag(node, new Vector2(-60, 30));
+        host.Drag(node, new Vector2(30, 60));
+        Assert.Equal((0, 0), (content.AnchoredPosition.Y, list.Content.AnchoredPosition.X));
     }
 
     [Fact]

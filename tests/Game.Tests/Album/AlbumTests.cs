@@ -188,6 +188,19 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
         }
     }
 
+    [Fact]
+    public void A_pages_dot_goes_once_the_page_was_seen()
+    {
+        game.Play("packs 3004, open-packs, tap TileThemeBtn, until TileThemeDialog, wait 1");
+        var dotted = Dotted();
+        Host.Tap(dotted[0].Node);
+        game.Play("until DecorationThemeDialog, wait 1, key Escape, gone DecorationThemeDialog");
+        Assert.Equal(dotted.Skip(1), Dotted());
+
+        static List<DecorationTheme> Dotted() => TileThemeDialog.Instance!.Node.FindAll<DecorationTheme>()
+            .FindAll(static page => page.ThemeRedDot.ActiveInTree);
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData("""{"collectingVolumes":[{"volumeId":1,"themes":[null]}]}""")]

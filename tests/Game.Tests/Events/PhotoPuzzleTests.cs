@@ -65,6 +65,19 @@ public sealed class PhotoPuzzleTests() : HomeGame(Open + ", photos")
         Assert.Equal(due, Diamonds);
     }
 
+    [Theory]
+    [InlineData("studio")]
+    [InlineData("cafe")]
+    [InlineData("living")]
+    public void A_room_stands_on_its_photo_as_it_was_drawn(string room)
+    {
+        var parts = game.App.Templates.Get($"films/photo/{room}")!.FindAll<Image>(withHidden: true)
+            .Where(part => part.Sprite!.Name.Contains($"story/{room}/"));
+        var shifts = parts.Select(static part => part.Node.AnchoredPosition
+            - (part.Sprite!.Origin + part.Sprite.Size / 2) * new Vector2(1, -1));
+        Assert.Single(shifts.Distinct());
+    }
+
     [Fact]
     public void A_screen_that_was_closed_in_the_middle_of_a_show_works_again()
     {

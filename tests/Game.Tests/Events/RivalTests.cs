@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Game.Tests;
 
 /// <summary>The rivals of week and storm, who play by the same clock.</summary>
@@ -47,5 +49,48 @@ public sealed class RivalTests() : HomeGame(Situation)
         }
         game.Play("tap RankBtn, tap HomeBtn");
         Assert.Equal(leap, InWeek - before > rivals * minutes / minutesOfMove);
+    }
+
+    [Theory]
+    [InlineData("as it was")]
+    [InlineData("without a time")]
+    [InlineData("from the future")]
+    public void Nobody_moves_while_the_game_is_closed_for_a_moment(string save)
+    {
+        Apply("weekly 300");
+        for (var wins = 0; wins < 3; wins++)
+        {
+            WeeklyCompetitionManager.Instance.LevelSucceed();
+            Apply("storm-wins 1");
+            Host.Run(10, frame: 1);
+        }
+        Host.Run(620, frame: 1);
+        var (week, storm) = (InWeek, InStorm);
+        game.App.Quit();
+        if (save != "as it was") SetLastMove(save == "from the future" ? TimeUtils.Now.AddYears(1) : null);
+        for (var times = 0; times < 3; times++)
+        {
+            Restart("later 10s");
+            game.App.Quit();
+        }
+        Assert.Equal((week, storm), (InWeek, InStorm));
+
+        Host.Run(310, frame: 1);
+        Assert.True(InWeek > week && InStorm > storm);
+    }
+
+    private void SetLastMove(DateTime? time)
+    {
+        long? stamp = time is { } date ? TimeUtils.GetTimeStamp(date, true) : null;
+        Set(WeeklyCompetitionManager.WeeklyCompetitionKey, stamp);
+        Set(StreakStormManager.KeyStreakStormData, time?.Ticks);
+
+        void Set(string key, long? value)
+        {
+            var record = JsonNode.Parse(game.App.Store.GetString(key))!.AsObject();
+            Assert.True(record.Remove("LastRefreshTime"));
+            if (value is not null) record["LastRefreshTime"] = value;
+            game.App.Store.SetString(key, record.ToJsonString());
+        }
     }
 }

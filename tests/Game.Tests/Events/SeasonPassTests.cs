@@ -287,6 +287,17 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
+    public void TheTourEndsAClimbThatWouldCarryAwayWhatItLights()
+    {
+        StartAs("level 29, pass-guide, pass 7");
+        game.Play("until NewUserGuideUI, tap PlayButton, wait 1, tap CloseButton, wait 1, start, win-at-once");
+        game.Play("tap BtnHome, until AmorelSeasonUI, tap m_Claim, wait .3, tap 30 30, wait 5");
+        Assert.True(ProxyManager.userProxy.CheckNewUserGuideStatus(AmorelSeasonClickVip, Dimen4, Dimen5));
+        var screen = AmorelSeasonUI.Instance!;
+        Assert.Equal((0, 2), (screen.Ladder.Content.AnchoredPosition.Y, screen.Process.Shown.Grade));
+    }
+
+    [Fact]
     public void TheTenthGradeEndsItsClimbWithTheOffer()
     {
         StartAs("level 29, pass 53");

@@ -31,6 +31,16 @@ public sealed class TreasureTests() : HomeGame("level 33, day 3, coins 0, diamon
     }
 
     [Fact]
+    public void However_many_steps_are_taken_in_one_visit_the_next_one_comes_up()
+    {
+        game.Play("tap EndlessTreasureCell");
+        foreach (var (step, payment) in new[]
+            { (1, ""), (2, "watch-ad, "), (3, "pay, "), (4, ""), (1, "watch-ad, "), (2, "pay, ") })
+            game.Play($"tap Step{step}/BuyButton, {payment}{TakeGoods}, wait 3");
+        Assert.Equal(6, Treasure.Data.Count);
+    }
+
+    [Fact]
     public void In_sixty_days_it_comes_again_in_the_other_look_and_every_earned_chest_is_paid_once()
     {
         var (turns, end, coins) = (0, 0L, 0);

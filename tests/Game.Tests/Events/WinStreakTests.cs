@@ -79,6 +79,21 @@ public sealed class WinStreakTests() : HomeGame("level 41, ladder")
         Assert.False(Streak.CheckShowRetryDialog(null));
     }
 
+    [Theory]
+    [InlineData("13", 13, 15)]
+    [InlineData("14", 14, 15)]
+    [InlineData("12 1", 13, 15)]
+    [InlineData("17 3", 20, 20)]
+    public void A_retry_shows_the_step_that_it_gives_back_and_the_next_gift_beyond(string ladder, int step, int gift)
+    {
+        Apply($"ladder {ladder}, diamonds 450");
+        game.Play("start, quit, until StreakWinRetryDialog");
+        var scene = GameEntry.UI.GetForms<StreakWinRetryDialog>().Single().Panel.scene;
+        Assert.Equal(($"{step}", $"{gift}"), (scene.txtWinStreakNearNextBox.Text, scene.txtWinStreakNextBox.Text));
+        game.Play("tap RetryButton, lesson");
+        Assert.Equal(step, Streak.GetCurWinCount());
+    }
+
     [Fact]
     public void A_retry_restores_the_streak_for_a_rising_price_but_not_for_diamonds_that_went_into_lives()
     {

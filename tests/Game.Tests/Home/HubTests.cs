@@ -22,7 +22,8 @@ public sealed class HubTests : HomeGame
             UIFormType.AmorelSeasonOpenOverDialog, UIFormType.NewUserGuideUI,
         ];
         List<UIFormType> met = [];
-        StartAs("level 61, day 5, everything");
+        StartAs("level 61, day 5, everything, affection 401:30");
+        Assert.True(IsOpen(UIFormType.DodOvavGetNewNPCDialog));
         EventManager.Instance.AddEventListener(Constant.Event.GUIFormOpen,
             args => met.Add((UIFormType)(int)args![0]!));
         game.Play("answer-all");

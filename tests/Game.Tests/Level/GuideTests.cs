@@ -114,6 +114,36 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
         Guide.EndGuide(true);
     }
 
+    [Theory]
+    [InlineData(65, 40)]
+    [InlineData(68, 29)]
+    public void The_frame_goes_on_below_a_lit_cover_that_joins_the_next_cell(int level, int cell)
+    {
+        Start(level);
+        NextStep();
+        board.Host.Run(1);
+        var below = Scene.tilePositions[cell] - new Vector2(0, MatchGameScene.tileH / 2);
+        var at = Scene.mainCamera.WorldToScreen(below);
+        using var image = board.Host.Draw();
+        using var pixels = SkiaSharp.SKBitmap.FromImage(image);
+        var line = pixels.GetPixel((int)at.X, pixels.Height - (int)at.Y);
+        Assert.True(line is { Red: > 240, Green: > 210, Blue: < 140 }, $"{line}");
+        Guide.EndGuide(true);
+    }
+
+    [Fact]
+    public void The_tap_that_takes_cotton_away_touches_no_cushion()
+    {
+        for (var seed = 1; seed <= 10; seed++)
+        {
+            board.Start(30, seed);
+            var cotton = Scene.cotton.Count(static patch => patch.Alive());
+            board.Play(4, 6);
+            Assert.Equal(5, Scene.tiles.Count(static piece => piece is Cushion { type: MovableBlockType.Cushion }));
+            Assert.InRange(Scene.cotton.Count(static patch => patch.Alive()), 0, cotton - 1);
+        }
+    }
+
     [Fact]
     public void A_skipped_lesson_puts_its_tool_back()
     {

@@ -137,6 +137,11 @@ public sealed class LevelEndTests : IDisposable
             Assert.Equal((before + 4, diamondsLeft, 5),
                 (Scene.currentLimit, player.Standing.Diamonds, player.Standing.Lives));
         }
+        new ContinueOffer(Scene).TakeForDiamonds();
+        player.Host.Run(3);
+        player.Board.Start(Idle);
+        var next = new ContinueOffer(Scene);
+        Assert.Equal((900, 0), (next.Price, next.AdSurcharge));
     }
 
     [Fact]

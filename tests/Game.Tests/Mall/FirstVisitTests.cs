@@ -23,7 +23,9 @@ public sealed class FirstVisitTests() : HomeGame("level 40, coins 100, diamonds 
     [Fact]
     public void It_leads_from_home_to_the_merge_board_by_impatient_taps()
     {
-        game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn");
+        game.Play("until NewUserGuideUI, wait 1, tap DodOvavBtn, until DodOvavTalkGuideDialog");
+        Assert.DoesNotContain(Page.Floors.GetFloorViewById(DodOvavManager.ReceptionFloorId)!.Node
+            .FindAll<DodOvavFloorItem>(), static thing => thing.Picture.Enabled);
         Assert.True(TapOnUntil(static () => IsInvited, Patience));
         Assert.False(BarAnswers);
         Assert.Equal((400, 50, true), (Coins, Diamonds, Mall.IsNewPlayerGuideCompleted));

@@ -39,6 +39,16 @@ public sealed class LevelGuestTests
     }
 
     [Fact]
+    public void Stamps_count_whose_candies_a_colour_bomb_turns_into_stripes()
+    {
+        using var player = Start("* - r r / g b y g / r r b y");
+        player.Board.Game.Play("stamps 9");
+        var stamps = Stamped.Count();
+        player.Board.Tap(0, 0).Rest();
+        Assert.Equal((4, 4), (stamps, Visit.GetCollected(Guest)));
+    }
+
+    [Fact]
     public void A_stamp_that_falls_under_lotion_is_seen_again_once_that_is_gone()
     {
         using var player = Start("r r / .l X");

@@ -20,7 +20,8 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         (string Act, MergeNewPlayerGuideStep Then)[] steps =
         [
             ("wait 0", GiftBoxClick), ("tap Gift/Face", MergePair),
-            ("merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue", Association),
+            ("merge-drag 2 1 1 1, merge-drag 2 1 2 2, until DodOvavUnlockFloorItemDialog, wait 1, tap Btn_Continue",
+                Association),
             ("tap 180 300", SecondMergePair),
             ("merge-drag 2 3 2 4", Completed),
         ];
@@ -43,7 +44,7 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
     [Theory]
     [InlineData(375, 812)]
     [InlineData(450, 800)]
-    public void The_board_has_most_of_the_width_in_a_window_of_any_shape(int width, int height)
+    public void The_board_has_most_of_the_width_and_the_shop_is_whole_in_a_window_of_any_shape(int width, int height)
     {
         game.App.Screen.Fit(width, height);
         game.Play(Enter);
@@ -52,6 +53,9 @@ public sealed class ScreenTests() : HomeGame("mall 102 3, merge-boxes 1, merge-b
         var aboveHubsBar = page.Table.BoundsIn(page.Node).Y - page.Node.Rect.Y - 82;
         Assert.InRange(board.Width / page.Node.Width, .75f, .9f);
         Assert.InRange(aboveHubsBar, -.1f, 40);
+        var shop = GameEntry.UI.GetForms<MergeMainDialog>().Single().Panel.Preview;
+        Assert.Equal(page.Node.Rect.Max.Y, shop.Node.BoundsIn(page.Node).Max.Y, .1f);
+        Assert.InRange(shop.Floor.TopBarMergeRect.BoundsIn(page.Node).Max.Y, 0, page.Node.Rect.Max.Y + .1f);
     }
 
     [Fact]

@@ -138,7 +138,9 @@ public sealed class SessionTests() : HomeGame("mall 104")
         Assert.True(game.App.Shown("Guide").Alive());
         game.Play("merge-drag 0 2 0 3, wait 2");
         Assert.False(game.App.Shown("Guide").Alive());
-        game.Play("merge-tap 0 1, wait .3, merge-tap 0 1, wait 1");
+        game.Play("merge-tap 0 1, wait .3");
+        Assert.Equal((". a8 . a8", 0), (Lowest, Coins));
+        game.Play("merge-tap 0 1, wait 1");
         Assert.Equal((". . . a8", 200), (Lowest, Coins));
     }
 

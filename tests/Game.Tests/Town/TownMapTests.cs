@@ -93,6 +93,7 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
         game.Play("open TownletDialog, wait 2, tap weekTaskButton, wait 1");
         var dialog = GameEntry.UI.GetForms<TownletWeeklyRewardDialog>().Single().Panel;
         Assert.Equal(("3/8", "3/8"), (Panel.WeeklyTask.Bar.Count!.Text, dialog.Bar.Count!.Text));
+        Assert.Equal([true, false, false], dialog.Steps.Select(static step => step.Node.Child("Collected")!.Active));
 
         game.Play("later 7d, wait 1");
 

@@ -116,6 +116,7 @@ public sealed class TownTaskTests() : HomeGame("town")
     [InlineData(0, 401, "ladder 20, ladder-theme 0")]
     [InlineData(1, 110, "level 139")]
     [InlineData(1, 110, "level 139, collect")]
+    [InlineData(1, 105, "level 304")]
     public void A_wish_that_nobody_has_accepted_gives_way_when_it_can_no_longer_be_met(int slot, int wish, string since)
     {
         Apply($"town-task {slot} {wish}, town-timed {slot}, {since}");

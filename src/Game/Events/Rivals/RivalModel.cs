@@ -6,8 +6,8 @@ public readonly record struct PlayerScore(int Score, bool IsTarget);
 
 /// <summary>
 /// How rivals score by chance and keep close to the player: every few minutes while the game runs, also when she only
-/// pauses. Time in which it was closed or slept, or stood open for a night, counts by the hour once she is back, and
-/// they leap towards her. A rival whose row is gone stands still.
+/// pauses. Time in which it was closed or slept for more than a move, or stood open for a night, counts by the hour
+/// once she is back, and they leap towards her. A rival whose row is gone stands still.
 /// </summary>
 /// <param name="interval">The seconds between two moves.</param>
 /// <param name="stepOf">The points of one move.</param>
@@ -19,7 +19,6 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
 
     private static readonly TimeSpan LongestPause = TimeSpan.FromHours(1);
 
-    /// <summary>Long ago at first, so that the time in which the game was closed counts.</summary>
     private long next;
 
     public delegate bool LagRule(bool online, bool isTarget);
@@ -45,6 +44,12 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
         return rivals;
     }
 
+    /// <summary>What to save when the game closes: a next move that wins have put off is no absence yet.</summary>
+    public long LastMove => Math.Min(next - interval, Now);
+
+    /// <summary>Goes on after a start, by the stamp of the last saved move; one that lies ahead is wrong.</summary>
+    public void Resume(long last) => next = Math.Min(last, Now) + interval;
+
     /// <summary>The next move is a whole interval away.</summary>
     public void Rest() => next = Now + interval;
 
@@ -54,7 +59,7 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
     /// <summary>The window is back. What was due while it was minimised is one move, and no absence.</summary>
     public void ComeBack()
     {
-        if (next > 0 && App.Current.Pace.Idle < LongestPause) next = Math.Max(next, Now);
+        if (App.Current.Pace.Idle < LongestPause) next = Math.Max(next, Now);
     }
 
     /// <summary>
@@ -103,7 +108,8 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
     private void MoveOffline(IEnumerable<Rival> rivals, PlayerScore player, long since, long end)
     {
         var isOver = Now >= end;
-        var hours = (int)Math.Ceiling((Math.Min(Now, end) - since) / SecondsOfHour);
+        // Without a time nobody knows of an absence.
+        var hours = since > 0 ? (int)Math.Ceiling((Math.Min(Now, end) - since) / SecondsOfHour) : 0;
         foreach (var rival in rivals)
         {
             if (RowOf(rival) is not { } row) continue;

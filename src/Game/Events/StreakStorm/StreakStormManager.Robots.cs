@@ -15,6 +15,8 @@ public sealed partial class StreakStormManager
     /// <summary>The stamp at which the rivals play on.</summary>
     public long? NextMove => IsScoring ? rivals.NextMove : null;
 
+    private long LastMove => TimeUtils.GetTimeStamp(new DateTime(Data.LastRefreshTime), true);
+
     private PlayerScore Player => new(Data.currentScore, IsNewState);
 
     /// <summary>The size of a rival's step for a draw between 0 and 1.</summary>
@@ -37,8 +39,7 @@ public sealed partial class StreakStormManager
     /// <summary>Their next move, or what they have won while the player was gone.</summary>
     public void MoveRobots()
     {
-        var since = TimeUtils.GetTimeStamp(new DateTime(Data.LastRefreshTime), true);
-        rivals.Move(Data.robotList, Player, since, Rotation.EndTime);
+        rivals.Move(Data.robotList, Player, LastMove, Rotation.EndTime);
         UpdateRank();
     }
 
@@ -46,6 +47,9 @@ public sealed partial class StreakStormManager
     {
         if (!paused) rivals.ComeBack();
     }
+
+    protected override void OnAppQuit() =>
+        record?.Change(data => data.LastRefreshTime = DateTime.UnixEpoch.AddSeconds(rivals.LastMove).Ticks);
 
     private void InitRobots()
     {

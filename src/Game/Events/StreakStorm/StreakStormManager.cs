@@ -78,7 +78,12 @@ public sealed partial class StreakStormManager : MonoSingleton<StreakStormManage
 
     public int GetCurrentRate() => IsEnable ? RateArray[Data.currentRateIndex] : 0;
 
-    public void Init() => record ??= new(KeyStreakStormData, isSound: static data => data.IsSound());
+    public void Init()
+    {
+        if (record is not null) return;
+        record = new(KeyStreakStormData, isSound: static data => data.IsSound());
+        rivals.Resume(LastMove);
+    }
 
     public void StartStreakStorm()
     {

@@ -23,7 +23,6 @@ public sealed class StreakStormScoreRewardPanel : DialogPanel
         {
             var cell = slotList.GetSlot(count - 1 - index)!;
             cell.Show(index + 1, step, index < reached ? StepState.Paid : ladder.StateOf(index, score, []));
-            cell.Node.Descendant("Need")!.Get<Label>()!.Text = $"{step.Need}";
         }
         content.RebuildLayout();
         scrollRect.StopMotion();

@@ -77,6 +77,7 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
         // Older records know only when the week began.
         if (Data is { IsActive: true, EndDate: 0 })
             record.Change(static data => data.EndDate = EndDateFrom(TimeUtils.GetDateTime(data.StartTime)));
+        Rivals.Resume(Data.LastRefreshTime);
     }
 
     public bool CanOpenActivity() => record is not null && PuzzleMatchManager.CurrentLevel > StartLevel;
@@ -101,6 +102,8 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     {
         if (IsOver) return;
         Rivals.Postpone();
+        // Else the time that the win has gained would count as an absence after a restart.
+        Data.LastRefreshTime = Now;
         AddScore(1);
     }
 
@@ -137,6 +140,8 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     {
         if (!paused) Rivals.ComeBack();
     }
+
+    protected override void OnAppQuit() => record?.Change(data => data.LastRefreshTime = Rivals.LastMove);
 
     private void NextCompetition() => Begin(0, Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax));
 

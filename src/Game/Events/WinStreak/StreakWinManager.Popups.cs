@@ -49,7 +49,7 @@ public sealed partial class StreakWinManager
     }
 
     public void OpenRetryDialog(Action? closed) => GameEntry.UI.OpenUIForm(UIFormType.StreakWinRetryDialog,
-        new StreakWinRetryDialog.Data(closed, RetryDiamondCost, GetNextBoxLevel(Data.lastShowStreakWinCount)));
+        new StreakWinRetryDialog.Data(closed, RetryDiamondCost, GetNextBoxLevel(RetryStep)));
 
     public void CheckShowPreviewDlg()
     {

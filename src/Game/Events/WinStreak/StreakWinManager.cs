@@ -32,6 +32,9 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
 
     public long EndTime => Data.endTime;
 
+    /// <summary>Where a retry leads back to.</summary>
+    public int RetryStep => Math.Min(Data.streakWinCountBeforeFail, Data.maxState);
+
     public int RetryDiamondCost => Retry_Diamon_Cost[Math.Min(Data.retryCount, Retry_Diamon_Cost.Count - 1)];
 
     private static long Now => TimeUtils.GetTimeStamp(true);
@@ -109,7 +112,7 @@ public sealed partial class StreakWinManager : MonoSingleton<StreakWinManager>
     public void DORety()
     {
         if (!Enable) return;
-        Data.streakWinCount = Math.Min(Data.streakWinCountBeforeFail, Data.maxState);
+        Data.streakWinCount = RetryStep;
         Data.retryCount++;
         record.Save();
     }

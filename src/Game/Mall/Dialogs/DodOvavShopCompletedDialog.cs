@@ -9,8 +9,8 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
 
     public DodOvavFloor Store = null!;
     public Button Btn_Confirm = null!;
-    public Label Fame = null!, Present = null!, Goods = null!;
-    public Image PresentPicture = null!, GoodsPicture = null!;
+    public Label Fame = null!, Goods = null!;
+    public Image GoodsPicture = null!;
     public Figure[] Shoppers = [];
 
     /// <summary>What the keeper says from behind the counter.</summary>
@@ -61,10 +61,6 @@ public sealed class DodOvavShopCompletedDialog : BaseDialog
         Words.Text = floor.GetShopkeeperDialogue(OpeningLine);
         Speech.Active = Words.Text.Length > 0;
         Fame.Text = $"+{floor.ProsperityReward}";
-        var present = ItemManager.String2RewardList(floor.CompleteReward).FirstOrDefault();
-        PresentPicture.Sprite = present?.GetRewardSprite();
-        Present.Text = present?.RewardString ?? "";
-        Present.Node.Parent!.Active = present is not null;
         var product = DodOvavManager.GetProductConfig(floor.ProductId);
         Goods.Node.Parent!.Active = product is not null;
         if (product is null) return;

@@ -69,6 +69,7 @@ public sealed class FloorPreview : MergePart
     {
         Floor.ShowTopBarMerge(true, null);
         var (sign, seenAbove) = (Floor.TopBarMergeRect, Node.Height / Floor.Node.Scale - DodOvavFloor.Size.Y);
-        sign.AnchoredPosition = sign.AnchoredPosition with { Y = MathF.Min(sign.AnchoredPosition.Y, seenAbove) };
+        var highest = seenAbove - sign.Height / 2;
+        sign.AnchoredPosition = sign.AnchoredPosition with { Y = MathF.Min(sign.AnchoredPosition.Y, highest) };
     }
 }

@@ -55,15 +55,15 @@ public sealed partial class TownletTaskManager : MonoSingleton<TownletTaskManage
     }
 
     /// <summary>
-    /// Measures what nobody has accepted yet by the levels and events of now. A wish that can't be met any more makes
-    /// room for another.
+    /// Measures what nobody has accepted yet by the levels and events of now. A wish that can't be met any more, or for
+    /// a single piece of a goal, makes room for another.
     /// </summary>
     public void FitWaitingTasks()
     {
         ReplaceEach(task =>
         {
             if (task.State != TownletTaskState.TaskWaiting || task.GetConfig() is not { } row) return null;
-            if (task.TaskType == NomralCollect && Outlook(row).Amount is > 0 and var amount)
+            if (task.TaskType == NomralCollect && Outlook(row).Amount is > 1 and var amount)
             {
                 task.TaskCoefficient = amount;
                 return null;

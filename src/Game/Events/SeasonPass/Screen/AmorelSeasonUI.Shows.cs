@@ -45,6 +45,8 @@ public sealed partial class AmorelSeasonUI
             NewPlayerGuideUI.ShowFantasyPassBeatLevelGuide(UIFormType.AmorelSeasonUI);
         else if (PassGuide.IsDue(AmorelSeasonClickVip))
         {
+            // A climb would carry the lit prize away.
+            Refresh();
             Ladder.LocateTo(0);
             NewPlayerGuideUI.ShowFantasyPassClickVipGuide(UIFormType.AmorelSeasonUI);
         }

@@ -33,7 +33,7 @@ public sealed class StreakWinRetryPanel : DialogPanel
         Streak.HasShownRetry = true;
         answered = false;
         skin.Apply(Streak.CurrentTheme);
-        scene.Show(data.nextBoxLevel - 1, data.nextBoxLevel);
+        scene.Show(Streak.RetryStep, data.nextBoxLevel);
         retryButton.ShowDiamonds(data.diamonCost);
         adButton.Node.Active = AdManager.Instance.OffersRewardedAds
             && AdRoasManger.Instance.CanShowAd(AdsTuKey.AD_streak_retry, Streak.CurrentTheme);

@@ -16,10 +16,13 @@ public sealed partial class MatchGameScene
     public void GuideHighlightTile(IReadOnlyCollection<int> positions)
     {
         if (positions.Count == 0) return;
+        // Lotion and adobe run on into the next cell and would hide the frame. The light falls on them where they lie.
+        var unmoved = ((List<Tile?>[])[lotions, adobes])
+            .Where(covers => positions.Any(index => covers.ElementAtOrDefault(index).Alive())).ToList();
         foreach (var layer in (List<Tile?>[])[tiles, ices, ices2, ices3, vines, monsters, adobes, lotions])
             foreach (var (index, tile) in layer.Index())
             {
-                if (!tile.Alive()) continue;
+                if (!tile.Alive() || unmoved.Exists(covers => covers[index].Alive())) continue;
                 highlightTiles.Add(tile.Node);
                 if (!positions.Contains(index)) Tint(tile.Node);
             }
