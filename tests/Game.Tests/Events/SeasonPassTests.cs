@@ -199,6 +199,24 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Theory]
+    [InlineData(200)]
+    [InlineData(50)]
+    public void TheLadderGlidesToWhereDeluxeCrownsLead(int missing)
+    {
+        game.Play($"pass {Pass.MaxCrown - missing}, {Ticket}, tap Btn_DeluxePassPurchase, pay, tap GetButton");
+        var ladder = AmorelSeasonUI.Instance!.Ladder;
+        var places = new List<float>();
+        for (var frame = 0; frame < 420; frame++)
+        {
+            places.Add(ladder.Content.AnchoredPosition.Y);
+            Host.Step();
+        }
+        Assert.InRange(places.Zip(places.Skip(1), static (last, now) => Math.Abs(now - last)).Max(), 1, 60);
+        ladder.LocateTo(Pass.CurrentLevel);
+        Assert.Equal(ladder.Content.AnchoredPosition.Y, places[^1]);
+    }
+
+    [Theory]
     [InlineData("wait 6")]
     [InlineData("wait .5, tap CloseButton, gone AmorelSeasonUI, wait 1")]
     public void CoinsForCrownsBeyondTheTopAreGrantedAtOnceAndShownByThemselves(string then)

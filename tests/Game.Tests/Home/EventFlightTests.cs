@@ -37,6 +37,22 @@ public sealed class EventFlightTests : HomeGame
             (spark.Active, MathF.Round(spark.WorldPosition.X), MathF.Round(second.Spark!.WorldPosition.Y)));
     }
 
+    [Fact]
+    public void What_several_gifts_fly_into_swells_without_a_jump()
+    {
+        for (var gift = 0; gift < 3; gift++)
+            EffectMoveManager.ShowGetBoosterItemAnim(default, null, waitSceonds: gift * .14f);
+        var (entrance, steps) = (EffectMoveManager.ObjThreeMatchEntrance!, new List<float>());
+        for (var frame = 0; frame < 180; frame++)
+        {
+            var before = entrance.Look.M11;
+            Host.Step();
+            steps.Add(Math.Abs(entrance.Look.M11 - before));
+        }
+        Assert.InRange(steps.Max(), .01f, .1f);
+        Assert.Equal(1, entrance.Look.M11);
+    }
+
     [Theory]
     [InlineData("", "")]
     [InlineData("1", "0 0")]

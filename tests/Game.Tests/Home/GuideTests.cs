@@ -41,6 +41,18 @@ public sealed class GuideTests : HomeGame
         Assert.Equal((TaskBtnClick2, false, true), (Status, NewPlayerGuideUI.IsShowing, TileEntryManager.InTileGame));
     }
 
+    [Fact]
+    public void The_glow_around_a_lifted_button_comes_with_the_darkness()
+    {
+        var request = Request("glow");
+        (request.ShowHighlightHole, request.ElevateTarget, request.TargetClickable) = (false, true, true);
+        NewPlayerGuideUI.ShowCustomGuide(request);
+        var glow = View.Glow.Get<Image>()!;
+        Assert.Equal((0, 0), (View.multiRect.Alpha, glow.Alpha));
+        Host.Run(.5f);
+        Assert.InRange(glow.Alpha, .75f, 1);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Dims and blurs what lies behind a dialog. The blurred picture is taken once, when it appears.</summary>
-public sealed class Backdrop : Graphic
+public sealed class Backdrop : Veil
 {
     /// <summary>The shade at the upper edge; the lower one is <see cref="Lower"/>.</summary>
     public Color Upper { get; set; } = Color.Parse("#541C7CA6");
@@ -13,6 +13,8 @@ public sealed class Backdrop : Graphic
 
     /// <summary>What lay behind, dimmed and blurred already.</summary>
     internal Sprite? Behind { get; private set; }
+
+    protected override float Depth => (Upper.A + Lower.A) / 2;
 
     /// <summary>Takes a new picture of what lies behind.</summary>
     public void Renew()
@@ -35,6 +37,7 @@ public sealed class Backdrop : Graphic
 
     protected internal override void OnDisabled()
     {
+        base.OnDisabled();
         Node.App.Screen.Resized -= Renew;
         Renew();
     }

@@ -40,6 +40,7 @@ public sealed class CoinRushLevels : ILevelEvent
     public void ComeHome(bool won, Action done)
     {
         Rush.CheckEnable();
+        if (won && Rush.ShowInMatchGame) Dissolve.Begin();
         if (won) Rush.CheckShowDialog(fromLevelSuccess: true, done);
         else done();
     }

@@ -20,6 +20,7 @@ public sealed class LuckySpinRewardPanel : Component
 
     public void ShowReward(List<RewardItem> rewards, Action after_show_all, bool canDoublebyAd)
     {
+        Dissolve.Begin();
         base_rewards = rewards;
         m_after_show_all = after_show_all;
         Node.Active = true;
@@ -65,6 +66,7 @@ public sealed class LuckySpinRewardPanel : Component
                 collecting.Insert(DoubleInterval * index, cell.ShowDoubleAnima());
         collecting.Call(Fly).Wait(FlightTime).OnComplete(() =>
         {
+            Dissolve.Begin();
             Node.Active = false;
             m_after_show_all?.Invoke();
         });

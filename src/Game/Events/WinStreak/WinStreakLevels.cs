@@ -29,6 +29,7 @@ public sealed class WinStreakLevels : ILevelEvent
         if (won || Sleeper.WinStreak.Rests() || !Streak.IsAfterFail()) done();
         else Streak.CheckShowRetryDialog(() =>
         {
+            Dissolve.Begin();
             GameEntry.UI.OpenUIForm(UIFormType.StreakWinDialog);
             done();
         });

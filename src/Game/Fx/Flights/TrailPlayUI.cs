@@ -52,15 +52,15 @@ public sealed partial class TrailPlayUI : Component
     }
 
     /// <summary>
-    /// Lets a target swell for a moment. Its own scale is not touched, and an earlier bump ends first.
+    /// Lets a target swell for a moment, on from where an earlier bump has brought it. Its own scale is not touched.
     /// </summary>
     private void Bump(Node? target, float size, float grow, float shrink)
     {
         if (!target.Alive()) return;
-        if (bumps.Remove(target, out var earlier)) earlier.Complete();
+        if (bumps.Remove(target, out var earlier)) earlier.Kill();
         void Show(float scale) => target.Look = Matrix3x2.CreateScale(scale);
         bumps[target] = Timeline()
-            .Append(Motion.Float(1, size, grow, Show).OwnedBy(target))
+            .Append(Motion.Float(target.Look.M11, size, grow, Show).OwnedBy(target))
             .Append(Motion.Float(size, 1, shrink, Show).OwnedBy(target))
             .OnComplete(() => bumps.Remove(target));
     }

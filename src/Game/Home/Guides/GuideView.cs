@@ -21,7 +21,7 @@ public sealed class GuideView : Component
         placedAround = null;
         multiRect.RaycastThroughHoles = guide.PassThroughHighlight;
         multiRect.Alpha = 0;
-        if (guide.Look.Dims) dimFade = multiRect.FadeTo(DimAlpha, DimTime).RealTime(guide.UseUnscaledAnimation);
+        if (guide.Look.Dims) dimFade = multiRect.DimTo(DimAlpha, DimTime).RealTime(guide.UseUnscaledAnimation);
         Glow.Active =
             guide is { Look.Dims: true, ShowHighlightHole: false, ElevateTarget: true, TargetClickable: true };
         guideTips.Say(guide);

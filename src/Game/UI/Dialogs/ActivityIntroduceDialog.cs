@@ -106,7 +106,7 @@ public sealed class ActivityIntroduceDialog : BaseDialog
             .Join(desText.DOOneRichTextColorFade(0, FadeIn));
         if (dialogData is { activityType: not ActivityIntroduceEnum.Townlet }) return;
         if (TownletEntry.Instance is { EntryTarget: { ActiveInTree: true } target }) FlyTo(target);
-        else Close(true);
+        else Leave();
     }
 
     private void FlyTo(Node target)
@@ -128,7 +128,13 @@ public sealed class ActivityIntroduceDialog : BaseDialog
                 effect.Active = true;
             })
             .Wait(.4f)
-            .Call(() => Close(true));
+            .Call(Leave);
+    }
+
+    private void Leave()
+    {
+        Dissolve.Begin();
+        Close(true);
     }
 
     private void ShowEffects(bool shown) =>

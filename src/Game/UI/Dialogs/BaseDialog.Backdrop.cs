@@ -32,9 +32,7 @@ public partial class BaseDialog
         // Straight below the form; one that lay below it already leaves a gap when it moves.
         backdrop.Node.SiblingIndex = Node.SiblingIndex - (backdrop.Node.SiblingIndex < Node.SiblingIndex ? 1 : 0);
         backdrop.Node.Active = true;
-        backdrop.KillTweens();
-        backdrop.Alpha = 0;
-        backdrop.FadeTo(1, DimTime);
+        backdrop.DimTo(1, DimTime);
     }
 
     protected void FadeBackdrop()

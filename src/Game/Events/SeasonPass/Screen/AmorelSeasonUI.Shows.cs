@@ -22,22 +22,19 @@ public sealed partial class AmorelSeasonUI
             Pass.ShowCrownCoins();
             return;
         }
-        var flight = Begin();
+        var (flight, from) = (Begin(), Process.Shown);
         FlyingCrown.Active = true;
         FlyingCrown.Scale = 1;
         FlyingCrown.WorldPosition = Footer.Ticket.Node.WorldPosition;
         flight.Append(FlyingCrown.FlyTo("crown", Process.Crown.WorldPosition))
-            .Insert(.1f, FlyingCrown.ScaleTo(0, flight.Length).Ease(Ease.InCubic))
-            .Append(Process.RunTo(Pass.Progress, gradeReached: () =>
-            {
-                Ladder.Show(Pass.CurrentLevel);
-                Ladder.LocateTo(Pass.CurrentLevel);
-            }))
-            .OnComplete(() =>
-            {
-                Refresh();
-                Pass.ShowCrownCoins();
-            });
+            .Insert(.1f, FlyingCrown.ScaleTo(0, flight.Length).Ease(Ease.InCubic));
+        var reached = flight.Length + PassProgressBar.TimeToFill(from);
+        flight.Append(Process.RunTo(Pass.Progress)).OnComplete(() =>
+        {
+            Refresh();
+            Pass.ShowCrownCoins();
+        });
+        if (Pass.CurrentLevel > from.Grade) flight.Insert(reached, Ladder.Climb(Pass.CurrentLevel));
     }
 
     /// <param name="byTap">The step before was closed by a tap, or the screen has just opened.</param>

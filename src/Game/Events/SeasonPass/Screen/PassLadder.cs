@@ -58,10 +58,9 @@ public sealed class PassLadder : Component
     /// <summary>The zip opens, and closes again below the new grade.</summary>
     public Sequence Climb(int grade)
     {
-        var climb = Motion.Sequence().Append(Zip.Open()).Call(() => Reach(grade));
-        if (grade >= Grades.Count - 1) return climb;
-        return climb.Append(Zip.Close())
-            .Join(Motion.To(() => Offset, value => Offset = value, OffsetOf(grade), FollowTime));
+        var follow = Motion.To(() => Offset, value => Offset = value, OffsetOf(grade), FollowTime);
+        var climb = Motion.Sequence().Append(Zip.Open()).Call(() => Reach(grade)).Append(follow);
+        return grade < Grades.Count - 1 ? climb.Join(Zip.Close()) : climb;
     }
 
     protected override void OnLateUpdate() => Arrange();

@@ -21,7 +21,7 @@ public sealed class PassProgressBar : Component
         NextGrade.Text = $"{Math.Min(progress.Grade + 1, AmorelSeasonManager.Instance.MaxGrade)}";
     }
 
-    public Sequence RunTo(PassProgress to, Action? gradeReached = null)
+    public Sequence RunTo(PassProgress to)
     {
         var (start, run) = (Shown, Motion.Sequence());
         if (to.Grade <= start.Grade) return run.Append(Count(start, to.Crown, Share(to.Crown - start.Crown, to.Total)));
@@ -33,7 +33,6 @@ public sealed class PassProgressBar : Component
                 Upgrade.Active = true;
                 Shield.PunchScale(new Vector2(.4f), SwellTime, vibrato: 4);
                 GameEntry.Sound.PlaySound(GradeUpSound);
-                gradeReached?.Invoke();
             })
             .Append(Count(begin, to.Crown, RefillTime * Share(to.Crown - begin.Crown, to.Total)))
             .Call(() => Show(to));

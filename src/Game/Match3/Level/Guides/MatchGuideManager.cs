@@ -105,7 +105,7 @@ public sealed class MatchGuideManager : Component, IEndsWithTry
         {
             if (!thisTry.Alive() || !inGuide) return;
             Scene.EnableBoosterMode(button);
-            nextStep = thisTry.Run(CreateGuide(0));
+            ShowStep(atOnce: true);
         }));
     }
 

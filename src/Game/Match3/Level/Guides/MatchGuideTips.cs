@@ -29,7 +29,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
 
     private static MatchGameScene Scene => MatchGameScene.Instance;
 
-    /// <summary>A step that only goes on talking comes at once, so that the screen stays dark.</summary>
+    /// <summary>A step that follows another darkness comes at once, so that the screen stays dark.</summary>
     public void SetData(GuideStepData step, bool atOnce)
     {
         stepData = step;
@@ -82,8 +82,7 @@ public sealed class MatchGuideTips : Component, IPointerPress
         guideText.Text = Text();
         Scene.GuideHighlightTile(stepData.highlightTiles);
         Arrange();
-        multiRect.Alpha = 0;
-        multiRect.FadeTo(1, FadeTime);
+        multiRect.DimTo(1, FadeTime);
         dialogTrans.PopIn();
         finger.PopIn(FadeTime);
         continueBtnObj.Node.PopIn(ShowDelay);

@@ -5,7 +5,7 @@ namespace MatchGame.UI;
 /// <summary>
 /// Darkens its rectangle except for some holes, which it rims with light. Holes that touch become one.
 /// </summary>
-public sealed class MultiRect : Graphic
+public sealed class MultiRect : Veil
 {
     private const float LineWidth = 3.5f, GlowBlur = 6;
 
@@ -14,6 +14,8 @@ public sealed class MultiRect : Graphic
     public bool RaycastThroughHoles = true;
 
     private readonly List<(Box Place, bool Round)> holes = [];
+
+    protected override float Depth => shade.A;
 
     public void Clear()
     {
