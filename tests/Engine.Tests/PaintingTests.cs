@@ -167,6 +167,22 @@ public sealed partial class PaintingTests : IDisposable
     }
 
     [Fact]
+    public void A_backdrop_dims_at_once_while_pictures_are_still_missing()
+    {
+        using var painter = new MemoryPainter(host.App, live: true);
+        using var late = new ManualResetEventSlim();
+        Put(null, 0, 0, 375, 812).Color = new Color(1, 0, 0);
+        painter.Draw().Dispose();
+        var backdrop = new Node("dim", host.App.Roots[0]).Add<Backdrop>();
+        backdrop.Upper = backdrop.Lower = Color.Black.Fade(.5f);
+        backdrop.Node.Fill();
+        Put(null, 0, 0, 20, 20).Sprite = Sprite.Composed("late", Vector2.One, _ => late.Wait());
+        using var picture = SKBitmap.FromImage(painter.Draw());
+        late.Set();
+        Assert.InRange(picture.GetPixel(10, 10).Red, 0x7E, 0x81);
+    }
+
+    [Fact]
     public void A_dissolve_fades_from_the_screen_before_the_cut_and_leaves_nothing()
     {
         var screen = Put("flat:red", 0, 0, 375, 812);

@@ -44,6 +44,10 @@ public sealed class Backdrop : Veil
 
     protected internal override void Paint(QuadList quads)
     {
-        if (Behind is not null) quads.Add(Behind, Node.Rect, Color);
+        quads.Add(Behind, Node.Rect, Color);
+        if (Behind is not null) return;
+        // Until all pictures are there it only dims.
+        var (upper, lower) = (Color * Upper, Color * Lower);
+        quads.Face[0] = quads.Face[0].Colored(lower, upper, upper, lower);
     }
 }
