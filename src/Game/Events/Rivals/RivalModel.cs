@@ -47,7 +47,7 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
     /// <summary>The stamp to save, an interval before the next move. Wins carry it into the future.</summary>
     public long LastMove => next - interval;
 
-    /// <summary>Goes on after a start, by the saved stamp: an interval after it, or after now if it lies ahead.</summary>
+    /// <summary>Goes on after a start, by the saved stamp, or from now on if that lies ahead.</summary>
     public void Resume(long last) => next = Math.Min(last, Now) + interval;
 
     /// <summary>The next move is a whole interval away.</summary>
