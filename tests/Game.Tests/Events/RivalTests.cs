@@ -66,13 +66,8 @@ public sealed class RivalTests() : HomeGame(Situation)
         }
         Host.Run(620, frame: 1);
         var (week, storm) = (InWeek, InStorm);
-        game.App.Quit();
         if (save != "as it was") SetLastMove(save == "from the future" ? TimeUtils.Now.AddYears(1) : null);
-        for (var times = 0; times < 3; times++)
-        {
-            Restart("later 10s");
-            game.App.Quit();
-        }
+        for (var times = 0; times < 3; times++) Restart("later 10s");
         Assert.Equal((week, storm), (InWeek, InStorm));
 
         Host.Run(310, frame: 1);

@@ -69,6 +69,16 @@ public sealed class StreakStormTests() : HomeGame("level 40, day 3, storm")
         Assert.Equal(coins + CoinsUpTo(Storm.GetCurrentScore()), Coins);
     }
 
+    [Theory]
+    [InlineData(7, "1024402")]
+    [InlineData(60, "1020601")]
+    public void The_bar_promises_a_next_gift_only_while_there_is_one(int wins, string heading)
+    {
+        Apply($"storm-wins {wins}");
+        game.Play("tap StreakStormEntry, wait 8");
+        Assert.Equal(heading, game.App.Shown("Btn_ScoreReward")!.Find<StormGiftBar>()!.Heading.TextKey);
+    }
+
     [Fact]
     public void A_result_waits_through_kills_until_it_is_claimed()
     {

@@ -37,7 +37,10 @@ public sealed class WeeklyTests() : HomeGame("level 43, date 2030-03-04 20:00, w
         Restart("date 2030-03-10 23:59");
         Assert.Equal((false, true), (Week.IsOver, Scores.Sum() > start));
 
+        Week.LevelSucceed();
+        Assert.NotNull(Week.End);
         Apply("later 1m");
+        Assert.Null(Week.End);
         var final = Scores;
         Week.LevelSucceed();
         Host.Run(400, frame: 1);

@@ -44,10 +44,10 @@ public sealed class RivalModel<TRow>(int interval, Func<TRow, int> stepOf, Rival
         return rivals;
     }
 
-    /// <summary>What to save when the game closes: a next move that wins have put off is no absence yet.</summary>
-    public long LastMove => Math.Min(next - interval, Now);
+    /// <summary>The stamp to save, an interval before the next move. Wins carry it into the future.</summary>
+    public long LastMove => next - interval;
 
-    /// <summary>Goes on after a start, by the stamp of the last saved move; one that lies ahead is wrong.</summary>
+    /// <summary>Goes on after a start, by the saved stamp, or from now on if that lies ahead.</summary>
     public void Resume(long last) => next = Math.Min(last, Now) + interval;
 
     /// <summary>The next move is a whole interval away.</summary>

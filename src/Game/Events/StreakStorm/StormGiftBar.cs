@@ -3,12 +3,13 @@ namespace LumoGame;
 /// <summary>The gloves on the way to the next gift, and that gift.</summary>
 public sealed class StormGiftBar : Component
 {
+    private const string TextNext = "1024402", TextAllReached = "1020601";
     private const int LevelUpSound = 3055;
     private const float RunTime = .6f, AllLapsTime = 2.4f, LastRunTime = .9f;
 
     public CountBar Bar = null!;
     public Image Img_ScoreReward = null!;
-    public Label Txt_ScoreReward = null!;
+    public Label Txt_ScoreReward = null!, Heading = null!;
     public Node Gift = null!, Spark = null!;
 
     private RewardLadder ladder = new([]);
@@ -52,8 +53,8 @@ public sealed class StormGiftBar : Component
             Spark.Active = true;
             GameEntry.Sound.PlaySound(LevelUpSound);
         }).Append(Gift.ScaleTo(1.3f, .15f));
-        if (next < ladder.Steps.Count) pop.Append(Gift.ScaleTo(.5f, .15f)).Call(() => ShowGift(next));
-        return pop.Append(Gift.ScaleTo(1, .2f).Ease(Ease.OutBack));
+        if (next < ladder.Steps.Count) pop.Append(Gift.ScaleTo(.5f, .15f));
+        return pop.Call(() => ShowGift(next)).Append(Gift.ScaleTo(1, .2f).Ease(Ease.OutBack));
     }
 
     private void ShowGift(int step)
@@ -61,5 +62,6 @@ public sealed class StormGiftBar : Component
         var gift = ladder.Steps.ElementAtOrDefault(Math.Min(step, ladder.Steps.Count - 1));
         Img_ScoreReward.Sprite = gift?.Picture;
         Txt_ScoreReward.Text = gift?.Amount ?? "";
+        Heading.TextKey = step < ladder.Steps.Count ? TextNext : TextAllReached;
     }
 }

@@ -48,9 +48,6 @@ public sealed partial class StreakStormManager
         if (!paused) rivals.ComeBack();
     }
 
-    protected override void OnAppQuit() =>
-        record?.Change(data => data.LastRefreshTime = DateTime.UnixEpoch.AddSeconds(rivals.LastMove).Ticks);
-
     private void InitRobots()
     {
         var robots = Data.robotList =
@@ -65,9 +62,9 @@ public sealed partial class StreakStormManager
         }
     }
 
-    private void UpdateRank() => record?.Change(static data =>
+    private void UpdateRank() => record?.Change(data =>
     {
         data.currentRank = Standings.PlaceOf(data.currentScore, data.robotList);
-        data.LastRefreshTime = App.Current.Clock.UtcNow.Ticks;
+        data.LastRefreshTime = DateTime.UnixEpoch.AddSeconds(rivals.LastMove).Ticks;
     });
 }

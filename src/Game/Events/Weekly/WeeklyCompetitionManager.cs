@@ -102,8 +102,8 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     {
         if (IsOver) return;
         Rivals.Postpone();
-        // Else the time that the win has gained would count as an absence after a restart.
-        Data.LastRefreshTime = Now;
+        // Else the time that the win has gained would count as an absence after a restart. The week's end stays due.
+        Data.LastRefreshTime = Math.Min(Rivals.LastMove, EndTime - 1);
         AddScore(1);
     }
 
@@ -140,8 +140,6 @@ public sealed partial class WeeklyCompetitionManager : MonoSingleton<WeeklyCompe
     {
         if (!paused) Rivals.ComeBack();
     }
-
-    protected override void OnAppQuit() => record?.Change(data => data.LastRefreshTime = Rivals.LastMove);
 
     private void NextCompetition() => Begin(0, Node.App.Rules.Range(NextNewStateScoreMin, NextNewStateScoreMax));
 
