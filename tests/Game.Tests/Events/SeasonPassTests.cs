@@ -297,16 +297,18 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Assert.Equal((0, 2), (screen.Ladder.Content.AnchoredPosition.Y, screen.Process.Shown.Grade));
     }
 
-    [Fact]
-    public void TheTenthGradeEndsItsClimbWithTheOffer()
+    [Theory]
+    [InlineData(53, 10, 10)]
+    [InlineData(252, 30, 2.3f)]
+    public void EveryTenthGradeEndsItsClimbWithTheOffer(int crowns, int grade, float seconds)
     {
-        StartAs("level 29, pass 53");
+        StartAs($"level 29, pass {crowns}");
         game.Play("start, win-at-once, tap BtnHome, until AmorelSeasonUI");
         // An impatient hand, which finds nothing to claim before the offer has come.
         Assert.True(Host.RunUntil(static () => IsOpen(UIFormType.AmorelSeasonPurchaseUpdateDialog)
-            || App.Current.AllShown("m_Claim").Any(Script.IsWithinReach), 10));
+            || App.Current.AllShown("m_Claim").Any(Script.IsWithinReach), seconds));
         Assert.True(IsOpen(UIFormType.AmorelSeasonPurchaseUpdateDialog));
-        Assert.Equal(10, AmorelSeasonUI.Instance!.Process.Shown.Grade);
+        Assert.Equal(grade, AmorelSeasonUI.Instance!.Process.Shown.Grade);
     }
 
     [Fact]

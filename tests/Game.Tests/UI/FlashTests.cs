@@ -13,6 +13,7 @@ public sealed class FlashTests
     [InlineData("level 40", "order 14, tap ConfirmPurchase", "until GetButton, wait .5")]
     [InlineData("level 33", "start, lesson, tap settingBtn, wait 1", "tap leaveBtn, wait .5")]
     [InlineData("level 8, items 8:3", "start, until BoosterUseGuideDialog, wait 1", "tap Face, wait 1")]
+    [InlineData("level 8, items 8:3", "start, until BoosterUseGuideDialog, wait .1", "tap 40 50, wait 1")]
     [InlineData("level 14, diamonds 400", "tap LuckySpinEntry, wait .5, tap m_SpinButton, wait 2",
         "until m_TapToGetBtn, wait .5, tap m_TapToGetBtn, wait 1")]
     [InlineData("level 124, chapter 99, town-guide", "start, win-at-once, tap BtnHome, wait 2",

@@ -34,7 +34,7 @@ public sealed partial class AmorelSeasonUI
             Refresh();
             Pass.ShowCrownCoins();
         });
-        if (Pass.CurrentLevel > from.Grade) flight.Insert(reached, Ladder.Climb(Pass.CurrentLevel));
+        if (Pass.CurrentLevel > from.Grade) flight.Insert(reached, Ladder.Climb(Pass.CurrentLevel, toEnd: true));
     }
 
     /// <param name="byTap">The step before was closed by a tap, or the screen has just opened.</param>

@@ -56,11 +56,14 @@ public sealed class PassLadder : Component
         Motion.Float(OffsetOf(fromGrade), OffsetOf(toGrade), seconds, value => Offset = value);
 
     /// <summary>The zip opens, and closes again below the new grade.</summary>
-    public Sequence Climb(int grade)
+    /// <param name="toEnd">Also follows to the last grade, which a win reaches from the one beside it.</param>
+    public Sequence Climb(int grade, bool toEnd = false)
     {
-        var follow = Motion.To(() => Offset, value => Offset = value, OffsetOf(grade), FollowTime);
-        var climb = Motion.Sequence().Append(Zip.Open()).Call(() => Reach(grade)).Append(follow);
-        return grade < Grades.Count - 1 ? climb.Join(Zip.Close()) : climb;
+        var isLast = grade >= Grades.Count - 1;
+        var climb = Motion.Sequence().Append(Zip.Open()).Call(() => Reach(grade));
+        if (isLast && !toEnd) return climb;
+        climb.Append(Motion.To(() => Offset, value => Offset = value, OffsetOf(grade), FollowTime));
+        return isLast ? climb : climb.Join(Zip.Close());
     }
 
     protected override void OnLateUpdate() => Arrange();

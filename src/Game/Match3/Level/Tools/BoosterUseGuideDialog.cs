@@ -6,7 +6,9 @@ public sealed class BoosterUseGuideDialog : BaseDialog
     public sealed record Data(BoosterBtn boosterButton, Action closeAction);
 
     private const string TextTapIt = "20024";
+    private const float DimTime = .2f;
 
+    public MultiRect dim = null!;
     public HeldTool tool = null!;
     public Button targetButton = null!;
     public Label boosterDesc = null!;
@@ -27,6 +29,7 @@ public sealed class BoosterUseGuideDialog : BaseDialog
         boosterDesc.Text =
             TextTapIt.ToLocalizedString(ItemManager.Instance.GetLocalizeName(data.boosterButton.boosterType));
         tool.Show(data.boosterButton);
+        dim.DimTo(1, DimTime);
         speech.PopIn();
     }
 
