@@ -145,6 +145,19 @@ public sealed class GuideTests(Boards boards) : IClassFixture<Boards>
     }
 
     [Fact]
+    public void The_tap_that_shakes_the_cans_empties_none()
+    {
+        for (var seed = 1; seed <= 10; seed++)
+        {
+            board.Start(48, seed);
+            board.Play(4, 5);
+            Assert.Equal(9, Scene.tiles.Count(static piece =>
+                piece is MovableBlock { type: MovableBlockType.Juice1 or MovableBlockType.Juice2 }));
+            Assert.Contains(Scene.tiles, static piece => piece is MovableBlock { type: MovableBlockType.Juice2 });
+        }
+    }
+
+    [Fact]
     public void A_skipped_lesson_puts_its_tool_back()
     {
         Start(8);
