@@ -140,8 +140,8 @@ public class LevelTests
     }
 
     [Theory]
-    [InlineData("""{"period_level_id":500,"config_version":3}""", 500, 3)]
-    [InlineData("damaged", 501, 2)]
+    [InlineData("""{"period_level_id":500,"config_version":4}""", 500, 4)]
+    [InlineData("damaged", 501, 3)]
     public void A_local_file_can_end_the_levels_earlier(string settings, int file, int version)
     {
         using var host = new HeadlessHost();

@@ -44,8 +44,8 @@ public sealed class MovesTests : HomeGame
     [Fact]
     public void A_level_keeps_its_first_number_until_the_levels_have_another_version()
     {
-        // The first version's boards were other ones.
-        App.Current.Store.SetInt(LevelStrategyManager.GetShownStepCacheKey(1, 45), 27);
+        // The boards of the version before were other ones.
+        App.Current.Store.SetInt(LevelStrategyManager.GetShownStepCacheKey(2, 45), 27);
         PuzzleMatchManager.WinStreakCount = 9;
         Assert.Equal(33, Moves());
         PuzzleMatchManager.WinStreakCount = 0;

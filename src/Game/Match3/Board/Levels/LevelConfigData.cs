@@ -6,7 +6,7 @@ public sealed class LevelConfigData
     /// <summary>
     /// An update that changes boards raises it: a level keeps its first number of moves as long as this stays the same.
     /// </summary>
-    public int config_version = 2;
+    public int config_version = 3;
 
     public string md5 = "";
     public string link = "/game/cash/zorbit/coin/inapp/grade_config";
