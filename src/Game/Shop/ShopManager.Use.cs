@@ -5,7 +5,8 @@ public sealed partial class ShopManager
 {
     private readonly IReadOnlyList<IProductKind> kinds = PlugIns.Make<IProductKind>();
 
-    public bool HasUse(DRShop row) => !SoldOut(row) && (KindOf(row)?.HasUse(row) ?? HoldsPlainGoods(row));
+    public bool HasUse(DRShop row) => !SoldOut(row) && !row.Rewards().Exists(PassesUnused)
+        && (KindOf(row)?.HasUse(row) ?? HoldsPlainGoods(row));
 
     /// <summary>The shop can't judge a product that its table doesn't know.</summary>
     public bool HasUse(string purchaseId) => GetDRShopByPurchaseId(purchaseId) is not { } row || HasUse(row);
@@ -23,6 +24,10 @@ public sealed partial class ShopManager
 
     private static bool HoldsPlainGoods(DRShop row) =>
         row.Rewards() is { Count: > 0 } goods && goods.TrueForAll(static reward => reward.IsPlain());
+
+    /// <summary>A booster's time runs from the purchase on, also while boosters are still locked.</summary>
+    private static bool PassesUnused(RewardItem reward) => !BoosterHelper.IsUnlockBoardBooster()
+        && reward.rewardID is >= Constant.Item.BoardHorizontalBomb_Limit and <= Constant.Item.limit_Step5;
 
     private IProductKind? KindOf(DRShop row) => kinds.FirstOrDefault(kind => kind.Includes(row));
 

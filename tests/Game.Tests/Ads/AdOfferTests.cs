@@ -61,18 +61,22 @@ public sealed class AdOfferTests : HomeGame
     }
 
     [Theory]
-    [InlineData(0, "start", false, 0)]
-    [InlineData(1, "start", true, 0)]
-    [InlineData(1, "tap 3MatchBtn, tap adButton, watch-ad", true, 2)]
-    public void A_level_that_was_lost_opens_with_help_once_whatever_the_start_dialog_has_offered(int losses, string way,
-        bool offered, int free)
+    [InlineData("losses 0", "start", false, 0, 3)]
+    [InlineData("losses 1", "start", true, 0, 3)]
+    [InlineData("losses 1, items 102:600", "tap 3MatchBtn, tap Booster2, tap PlayButton", true, 2, 2)]
+    [InlineData("losses 1", "tap 3MatchBtn, tap adButton, watch-ad", false, 2, 3)]
+    [InlineData("losses 1", "tap 3MatchBtn, tap adButton, watch-ad, lesson, wait 4, lose, wait 2, tap CloseButton, "
+        + "wait 1, tap CloseButton, until PlayButton, tap PlayButton", true, 0, 3)]
+    [InlineData("losses 0", "start, lose, wait 2, tap CloseButton, wait 1, tap CloseButton, until PlayButton, "
+        + "tap adButton, watch-ad", false, 2, 3)]
+    public void A_level_that_was_lost_opens_with_help_once_unless_a_film_has_brought_it(string player, string way,
+        bool offered, int specials, int stock)
     {
-        StartAs($"level 41, losses {losses}, adverts");
+        StartAs($"level 41, {player}, adverts");
         game.Play($"{way}, lesson, wait 4");
-        var stock = BoosterHelper.GetStock(BoosterType.BoardRoundBomb);
         Assert.Equal(offered, IsOpen(UIFormType.LevelBoosterHelpDialog));
         if (offered) game.Play("tap CloseButton, wait 4");
-        Assert.Equal((false, free, stock), (IsOpen(UIFormType.LevelBoosterHelpDialog), Specials,
+        Assert.Equal((false, specials, stock), (IsOpen(UIFormType.LevelBoosterHelpDialog), Specials,
             BoosterHelper.GetStock(BoosterType.BoardRoundBomb)));
     }
 
@@ -96,8 +100,8 @@ public sealed class AdOfferTests : HomeGame
         StartAs("level 41, losses 1, adverts");
         game.Play("tap 3MatchBtn, tap adButton, lives 0, watch-ad, until RefillOffer, tap CloseButton, wait 1");
         game = game.Restart("lives 5, losses 1, adverts").GoHome();
-        game.Play("start, lesson, tap CloseButton, wait 4");
-        Assert.Equal(2, Specials);
+        game.Play("start, lesson, wait 4");
+        Assert.Equal((false, 2), (IsOpen(UIFormType.LevelBoosterHelpDialog), Specials));
         Assert.Empty(BoosterHelper.BoardBoosters);
     }
 

@@ -98,6 +98,31 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void Each_offer_shows_what_the_goals_that_are_open_by_then_still_ask_for()
+    {
+        var level = BoardText.Parse(Idle);
+        level.goals =
+        [
+            new CollectCandyGoal { candyType = CandyColor.Red, amount = 50 },
+            new CollectCandyGoal { candyType = CandyColor.Blue, amount = 40 },
+        ];
+        player.Board.Start(level);
+        Assert.Equal("43 40", Offered(red: 7, blue: 0));
+        player.Press(Offer, "PlayOnButton");
+        player.Await(() => Scene.CheckProcedure(GameProcedure.Playing), "the free continue");
+        Assert.Equal("3", Offered(red: 47, blue: 40));
+
+        string Offered(int red, int blue)
+        {
+            Scene.gameState.collectedCandies[CandyColor.Red] = red;
+            Scene.gameState.collectedCandies[CandyColor.Blue] = blue;
+            Scene.OpenNoMovesOrTimePopup();
+            var goals = player.Find(Offer, "Goals").FindAll<GoalUiElement>();
+            return string.Join(' ', goals.Select(static goal => goal.amountText.Text));
+        }
+    }
+
+    [Fact]
     public void Unlimited_lives_that_end_before_another_try_lead_to_the_lives_and_the_next_life_back_into_the_level()
     {
         const UIFormType Lives = UIFormType.RefillLiveDialog;

@@ -8,7 +8,8 @@ public sealed class ShopTests : ShopGame
     private static ShopDialog Dialog => GameEntry.UI.GetForms<ShopDialog>().Single();
 
     [Theory]
-    [InlineData("level 1", "3 4", "5 6 7 9 10 12 13")]
+    [InlineData("level 5", "2 4", "5 6 7 9 10 12 13")]
+    [InlineData("level 6", "3 4", "5 6 7 9 10 12 13")]
     [InlineData("level 40, bought 3 3 3 7", "2 4 115", "5 6 7 8 9 10 12 13")]
     [InlineData("level 40, bought 3 3 3 2 7 7 10 115", "4", "5 6 8 9 10 11 12 13")]
     [InlineData("bought 2 3 3 3 4 4 4", "", "5 6 7 9 10 12 13")]

@@ -4,11 +4,14 @@ namespace Game.Tests.Shop;
 public sealed class UsefulOnlyTests : ShopGame
 {
     private const string RemovalOfAdverts = "28 115 116 117 118 119", Pieces = "112 113 114", LaterPieces = "113 114",
-        Upgrade = "145", MallPasses = "150 151 152 153 154 155 156 157 158 159 160 161";
+        Upgrade = "145", TimesOfBoosters = "3 8 11 123 126 127",
+        MallPasses = "150 151 152 153 154 155 156 157 158 159 160 161";
 
     private static IEnumerable<BaseDialog> Dialogs => GameEntry.UI.GetForms<BaseDialog>();
 
     [Theory]
+    [InlineData("level 5", $"{TimesOfBoosters} {Pieces} {Upgrade} {MallPasses}")]
+    [InlineData("level 6", $"{Pieces} {Upgrade} {MallPasses}")]
     [InlineData("level 40, day 9, coins 0, diamonds 0, offers", $"{Pieces} {Upgrade} {MallPasses}")]
     [InlineData("level 40, day 20, ad-player, region BR, bought 14",
         $"{RemovalOfAdverts} {Pieces} {Upgrade} {MallPasses}")]

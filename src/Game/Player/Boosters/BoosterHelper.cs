@@ -26,6 +26,9 @@ public static partial class BoosterHelper
     /// <summary>Everything that is laid on the next board.</summary>
     public static List<BoosterType> BoardBoosters => [.. SpawnBoardBoosterList, .. FreeBoardBoosters];
 
+    /// <summary>A film has brought some that still wait for a board.</summary>
+    public static bool HasFreeBoardBoosters => FreeBoardBoosters.Count > 0;
+
     /// <summary>The level that starts now gets five more moves.</summary>
     public static bool AddStep5Booster { get => addStep5.Value; set => addStep5.Value = value; }
 

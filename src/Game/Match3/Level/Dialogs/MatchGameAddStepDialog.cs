@@ -11,7 +11,8 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
     public LevelSkin skin = null!;
     public Label title = null!, levelText = null!, priceText = null!, clockText = null!;
     public Node offerContent = null!, boosterGroup = null!, bonusTag = null!, diamondIcon = null!, purseIcon = null!,
-        spool = null!, clock = null!;
+        spool = null!, clock = null!, goals = null!;
+    public GoalUiElement goalPrefab = null!;
     public RewardCounter moves = null!;
     public Label bonusText = null!;
     public Image[] boosterIcons = [];
@@ -39,9 +40,17 @@ public sealed partial class MatchGameAddStepDialog : BaseDialog
         MatchGameScene.Instance.gameUi.PlayDog(DogState.kelian);
         skin.Apply(offer.LevelData.position);
         levelText.Text = TextLevel.ToLocalizedString(offer.Level);
+        ShowOpenGoals(MatchGameScene.Instance.gameState);
         ShowDiamondOffer();
         ShowOtherWays();
         retainContinue.OnOpen();
+    }
+
+    private void ShowOpenGoals(MatchGameState state)
+    {
+        foreach (var old in goals.FindAll<GoalUiElement>()) old.Node.Destroy();
+        foreach (var goal in offer.LevelData.goals.Where(goal => !goal.IsComplete(state)))
+            goalPrefab.Node.Copy(goals).Get<GoalUiElement>()!.Fill(goal, state);
     }
 
     private void ShowDiamondOffer()

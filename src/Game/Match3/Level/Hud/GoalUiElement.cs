@@ -31,11 +31,14 @@ public partial class GoalUiElement : Component
     public static Sprite? GetResourcesSprite(Enum kind) => AssetUtility.LoadSpriteSync(PictureOf(kind));
 
     /// <summary>Shows a goal as it stands when its level begins.</summary>
-    public void Fill(CandyGoal goal, int level)
+    public void Fill(CandyGoal goal, int level) =>
+        Fill(goal, MatchGameState.AtStartOf(LevelConfigManager.Instance.LoadCandyLevelConfig(level)));
+
+    public void Fill(CandyGoal goal, MatchGameState state)
     {
         currentCandyGoal = goal;
         image.Sprite = GetResourcesSprite(goal.Subject);
-        Count(goal, MatchGameState.AtStartOf(LevelConfigManager.Instance.LoadCandyLevelConfig(level)));
+        Count(goal, state);
         drawnAmount = currentAmount;
     }
 

@@ -74,7 +74,8 @@ public sealed partial class MatchGameScene
     private Action? NextExtra()
     {
         if (GetFlag(Flag.OnCandyGuide) || IsGameFinish()) return null;
-        if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && HasPlayer && !AutoMatchState) return ShowBoardHelp;
+        if (!HasShownBoardHelp && LevelBoosterHelpDialog.IsDue && !BoosterHelper.HasFreeBoardBoosters
+            && HasPlayer && !AutoMatchState) return ShowBoardHelp;
         if (!HasAddBoardBooster && HasRoomFor(BoosterHelper.BoardBoosters)) return AddBoardBooster;
         if (!HasShowConsecutiveSuccessProp
             && ConsecutiveSuccessHelper.Instance.ConsecutiveSuccessBonusEnable(currentSelectLevel)
@@ -97,6 +98,8 @@ public sealed partial class MatchGameScene
     private void AddBoardBooster()
     {
         HasAddBoardBooster = true;
+        // What a film has brought was the help.
+        HasShownBoardHelp |= BoosterHelper.HasFreeBoardBoosters;
         attempt.Run(PlayAddBoardBoosterAnimation(ChooseCandies(BoosterHelper.BoardBoosters)));
         BoosterHelper.UseBoardBooster();
     }
