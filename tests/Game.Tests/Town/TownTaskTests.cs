@@ -214,6 +214,20 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.Equal((true, true), (IsOpen(UIFormType.TownletDialog), IsOpen(UIFormType.TownletCollectTipsDialog)));
     }
 
+    [Theory]
+    [InlineData(102, "level 140", "Level 142")]
+    [InlineData(102, "level 142", "Level 142")]
+    [InlineData(102, "level 143", "Level 149")]
+    [InlineData(301, "level 140", "Level 148")]
+    [InlineData(110, "level 140", "")]
+    public void Help_with_a_wish_names_the_first_level_that_moves_it_on(int wish, string since, string level)
+    {
+        StartAs($"level 140, town, town-task 1 {wish}, town-progress 1 0");
+        Apply(since);
+        Board.TryHelpTask(wish);
+        Assert.Equal(level, game.App.Shown("FirstLevel")?.Get<Label>()!.Text ?? "");
+    }
+
     [Fact]
     public void A_claimed_card_pack_and_a_full_chest_outlast_a_kill_and_the_end_of_the_week()
     {

@@ -5,11 +5,11 @@ public sealed class TownletCollectTipsDialog : BaseDialog
 {
     public sealed record TipsData(TownletTaskData Task, Action? OnClikStartCallBack = null);
 
-    private const string TextLookForThese = "30866";
+    private const string TextLookForThese = "30866", TextLevel = "30317";
 
     public Image Icon = null!;
     public CountBar Bar = null!;
-    public Label Wish = null!, TipsText = null!;
+    public Label Wish = null!, TipsText = null!, FirstLevel = null!;
     public Button StartButton = null!;
 
     private TipsData? tipsData;
@@ -25,6 +25,9 @@ public sealed class TownletCollectTipsDialog : BaseDialog
         TipsText.Text = TownletBaseTaskSpriteAssetObj.TryGetBaseTaskSprite(task.TaskType, out var advice, out _)
             ? advice
             : TextLookForThese.ToLocalizedString();
+        var level = TownletMatchGameLevelHelper.FirstLevelFor(task);
+        FirstLevel.Node.Active = level > 0;
+        FirstLevel.Text = TextLevel.ToLocalizedString(level);
     }
 
     private void OnClickStart()
