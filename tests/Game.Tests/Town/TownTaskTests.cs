@@ -285,6 +285,16 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.False(game.App.Store.Has(TownletManager.SaveKey) || game.App.Store.Has(TownletTaskManager.SaveKey));
     }
 
+    [Theory]
+    [InlineData("level 101", "Soon")]
+    [InlineData("level 125, chapter 10", "Soon")]
+    [InlineData("town", "")]
+    public void The_towns_button_says_soon_until_the_town_is_open(string situation, string caption)
+    {
+        StartAs(situation);
+        Assert.Equal(caption, TownletEntry.Instance!.Get<HomeEntry>()!.Timer.Time!.Text);
+    }
+
     /// <summary>
     /// Events that come and go by the day. The pass and the streak change their themes, and always run.
     /// </summary>
