@@ -225,7 +225,8 @@ public sealed class TownTaskTests() : HomeGame("town")
         StartAs($"level 140, town, town-task 1 {wish}, town-progress 1 0");
         Apply(since);
         Board.TryHelpTask(wish);
-        Assert.Equal(level, game.App.Shown("FirstLevel")?.Get<Label>()!.Text ?? "");
+        var advice = GameEntry.UI.GetForms<TownletCollectTipsDialog>().Single().TipsText.Text;
+        Assert.Equal(level, string.Concat(advice.Split('\n').Skip(1)));
     }
 
     [Fact]

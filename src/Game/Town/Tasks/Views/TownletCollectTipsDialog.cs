@@ -9,7 +9,7 @@ public sealed class TownletCollectTipsDialog : BaseDialog
 
     public Image Icon = null!;
     public CountBar Bar = null!;
-    public Label Wish = null!, TipsText = null!, FirstLevel = null!;
+    public Label Wish = null!, TipsText = null!;
     public Button StartButton = null!;
 
     private TipsData? tipsData;
@@ -25,9 +25,8 @@ public sealed class TownletCollectTipsDialog : BaseDialog
         TipsText.Text = TownletBaseTaskSpriteAssetObj.TryGetBaseTaskSprite(task.TaskType, out var advice, out _)
             ? advice
             : TextLookForThese.ToLocalizedString();
-        var level = TownletMatchGameLevelHelper.FirstLevelFor(task);
-        FirstLevel.Node.Active = level > 0;
-        FirstLevel.Text = TextLevel.ToLocalizedString(level);
+        if (TownletMatchGameLevelHelper.FirstLevelFor(task) is > 0 and var level)
+            TipsText.Text += "\n" + TextLevel.ToLocalizedString(level);
     }
 
     private void OnClickStart()
