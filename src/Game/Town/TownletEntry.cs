@@ -5,7 +5,7 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
 {
     public const int PreviewLevel = 101;
 
-    private const string TextLevel = "1090017";
+    private const string TextSoon = "30616";
     private const float RefreshEvery = .5f, BubbleTime = .3f, BubbleStay = 2;
     private const int Nobody = -1;
 
@@ -42,8 +42,7 @@ public sealed class TownletEntry : EventEntry<TownletEntry>
         else if (!waitingNPCList.Contains(displayedNpcId))
             ShowGuest(waitingNPCList[Node.App.Looks.Range(0, waitingNPCList.Count)]);
 
-        var needsLevel = PuzzleMatchManager.CurrentLevel < TownletManager.UnlockLevel;
-        View.ShowCaption(needsLevel ? TextLevel.ToLocalizedString(TownletManager.UnlockLevel) : null);
+        View.ShowCaption(Board.IsEnable ? null : TextSoon.ToLocalizedString());
         var goal = Board.TryGetWeeklyTaskSate(out _, out var count, out _, out var chest) ? chest.TaskNumber : 0;
         View.Show(new EntryState(Math.Min(count, goal), goal, Dot: rewardWaits));
 

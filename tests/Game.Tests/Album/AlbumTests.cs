@@ -161,6 +161,32 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     }
 
     [Fact]
+    public void A_full_volume_sends_up_the_towns_new_look_and_the_page_after_it_begins_anew()
+    {
+        StartAs("album 80");
+        game.Play("packs 3004, tap TapToGet, until FinishGetButton");
+        var finish = GameEntry.UI.GetForms<DecorationPackRewardDialog>().Single().Panel.FinishPanel;
+        var full = Album.Data.Volumes.First();
+        finish.Show([new(full, full.themes[0]), new(full, null), new(full, full.themes[1])], static () => { });
+
+        AssertSeen("Page complete!", finish.ThemeRoot, finish.Progress.Node);
+        game.Play("tap FinishGetButton, wait 3");
+        AssertSeen("Book complete!", finish.VolumeRoot, finish.Progress.Node);
+        game.Play("tap FinishGetButton, wait .5");
+        AssertSeen("A new look!", finish.LookRoot);
+        Assert.Same(TownLetBuildingTheme.Of(1).PreViewSprite, finish.Look.Img_Preview.Sprite);
+        game.Play("wait 3");
+        AssertSeen("Page complete!", finish.ThemeRoot, finish.Progress.Node);
+
+        void AssertSeen(string headline, params Node[] shown)
+        {
+            Assert.Equal(headline, finish.Headline.Text);
+            Node[] parts = [finish.ThemeRoot, finish.VolumeRoot, finish.LookRoot, finish.Progress.Node];
+            Assert.Equal(shown, parts.Where(static part => part.Active));
+        }
+    }
+
+    [Fact]
     public void Pages_that_slide_take_no_further_tap()
     {
         StartAs("album 90");

@@ -10,6 +10,8 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
+    private static string Advice => GameEntry.UI.GetForms<TownletTaskDialog>().Single().Panel.Advice.Text;
+
     [Fact]
     public void A_house_sheet_leaves_however_often_the_player_taps_beside_it()
     {
@@ -59,9 +61,19 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
         Assert.Equal((false, "0/8"), (Board.HasWeeklyTaskDone(), Panel.WeeklyTask.Bar.Count!.Text));
     }
 
+    [Fact]
+    public void The_list_of_tasks_follows_a_chest_that_opens_behind_it()
+    {
+        StartAs("town, town-task 1 110, town-progress 1, town-week 4");
+        game.Play("open TownletDialog, wait 2, town-talk 1, wait 6, tap claimBtn, tap TaskButton");
+        Assert.Equal("Tasks to go: 0", Advice);
+        game.Play("wait 4");
+        Assert.Equal("Tasks to go: 8", Advice);
+    }
+
     [Theory]
-    [InlineData("town-week 4", "1/8", "730002")]
-    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12", "730007")]
+    [InlineData("town-week 4", "1/8", "Tasks to go: 7")]
+    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12", "All chests collected!")]
     public void Who_claims_again_before_the_bar_has_moved_gets_the_chest_and_sees_the_next_one(
         string state, string bar, string advice)
     {
@@ -74,7 +86,7 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
         Assert.False(Panel.talkPanel.Node.Active);
         AssertMapShowsBoard();
         game.Play("tap TaskButton, wait 1");
-        Assert.Equal(advice, GameEntry.UI.GetForms<TownletTaskDialog>().Single().Panel.Advice.TextKey);
+        Assert.Equal(advice, Advice);
     }
 
     [Fact]

@@ -214,6 +214,21 @@ public sealed class TownTaskTests() : HomeGame("town")
         Assert.Equal((true, true), (IsOpen(UIFormType.TownletDialog), IsOpen(UIFormType.TownletCollectTipsDialog)));
     }
 
+    [Theory]
+    [InlineData(102, "level 140", "Level 142")]
+    [InlineData(102, "level 142", "Level 142")]
+    [InlineData(102, "level 143", "Level 149")]
+    [InlineData(301, "level 140", "Level 148")]
+    [InlineData(110, "level 140", "")]
+    public void Help_with_a_wish_names_the_first_level_that_moves_it_on(int wish, string since, string level)
+    {
+        StartAs($"level 140, town, town-task 1 {wish}, town-progress 1 0");
+        Apply(since);
+        Board.TryHelpTask(wish);
+        var advice = GameEntry.UI.GetForms<TownletCollectTipsDialog>().Single().TipsText.Text;
+        Assert.Equal(level, string.Concat(advice.Split('\n').Skip(1)));
+    }
+
     [Fact]
     public void A_claimed_card_pack_and_a_full_chest_outlast_a_kill_and_the_end_of_the_week()
     {
@@ -269,6 +284,16 @@ public sealed class TownTaskTests() : HomeGame("town")
         Board.Check();
         Assert.False(TownletManager.Instance.TryGetNewPlayerGuide(out _));
         Assert.False(game.App.Store.Has(TownletManager.SaveKey) || game.App.Store.Has(TownletTaskManager.SaveKey));
+    }
+
+    [Theory]
+    [InlineData("level 101", "Soon")]
+    [InlineData("level 125, chapter 10", "Soon")]
+    [InlineData("town", "")]
+    public void The_towns_button_says_soon_until_the_town_is_open(string situation, string caption)
+    {
+        StartAs(situation);
+        Assert.Equal(caption, TownletEntry.Instance!.Get<HomeEntry>()!.Timer.Time!.Text);
     }
 
     /// <summary>

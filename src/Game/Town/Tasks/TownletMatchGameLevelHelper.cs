@@ -53,6 +53,15 @@ public static class TownletMatchGameLevelHelper
             : new(found.Sum(static goal => goal.Amount), found.Count, found[0].Level, found[^1].Level);
     }
 
+    /// <summary>The first of the coming levels that moves the task on; 0 if none is known to.</summary>
+    public static int FirstLevelFor(TownletTaskData task)
+    {
+        CheckData();
+        return task.TaskType == TownletTaskType.SuperHardWin
+            ? Cache.Find(static coming => LevelPosition.Of(coming.Level) == LevelPosition.SuperHard)?.Level ?? 0
+            : OutlookOf(task.Goal).First;
+    }
+
     /// <summary>What the level that is being played has gathered so far for a task.</summary>
     public static int GetGoalCount(this MatchGameScene scene, MatchGameGoalsType goal)
     {

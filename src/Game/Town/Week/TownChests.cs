@@ -2,12 +2,19 @@ namespace LumoGame;
 
 public static class TownChests
 {
+    private const string TextToGo = "730006", TextAllCollected = "730007";
+
     /// <summary>The week's three kinds are the smallest, the middle and the grandest of five pictures.</summary>
     public static Sprite? Picture(this TownletWeeklyTaskData chest, bool open)
     {
         var size = 2 * Math.Clamp(chest.TreasureChest, 0, 2) + 1;
         return App.Current.Sprites.Get($"art/town/chests/chest-{size}{(open ? "-open" : "")}");
     }
+
+    /// <summary>How many tasks the chest still takes.</summary>
+    public static string ToGo(this TownletWeeklyTaskData chest, int count, bool allDone) => allDone
+        ? TextAllCollected.ToLocalizedString()
+        : TextToGo.ToLocalizedString(Math.Max(0, chest.TaskNumber - count));
 
     /// <summary>A bubble with what a closed chest holds.</summary>
     public static void Peek(this TownletWeeklyTaskData? chest, Node at)

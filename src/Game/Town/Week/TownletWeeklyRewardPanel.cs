@@ -7,8 +7,6 @@ public sealed class TownletWeeklyTipsDialog : BaseDialog;
 /// <summary>The week's chests from the bottom up, under the one that is being filled. The map pays them.</summary>
 public sealed class TownletWeeklyRewardPanel : DialogPanel
 {
-    private const string TextToGo = "730006", TextAllCollected = "730007";
-
     public TownletWeeklyRewardCell[] Steps = [];
     public Button Chest = null!, HelpButton = null!;
     public Label Missing = null!;
@@ -36,9 +34,7 @@ public sealed class TownletWeeklyRewardPanel : DialogPanel
             cell.SetData(week.WeeklyTaskList.ElementAtOrDefault(index), current);
         count = Math.Clamp(count, 0, current.TaskNumber);
         Chest.Get<Image>()!.Sprite = current.Picture(open: allDone);
-        Missing.Text = allDone
-            ? TextAllCollected.ToLocalizedString()
-            : TextToGo.ToLocalizedString(current.TaskNumber - count);
+        Missing.Text = current.ToGo(count, allDone);
         Bar.Show(count, current.TaskNumber);
         WeekTimer.Follow(() => week.WeekLeft.TotalSeconds);
     }

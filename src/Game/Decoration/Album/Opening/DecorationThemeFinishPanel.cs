@@ -3,16 +3,17 @@ namespace LumoGame;
 /// <summary>Celebrates full pages and volumes one after another. Their rewards were granted with the draw.</summary>
 public sealed class DecorationThemeFinishPanel : Component
 {
-    private const string TextPageComplete = "1023008", TextBookComplete = "1023009";
+    private const string TextPageComplete = "1023008", TextBookComplete = "1023009", TextNewLook = "1017501";
     private const int StepSound = 3032;
     private const float FillTime = .5f, AfterTheme = 1.4f, AfterVolume = 2.2f;
 
-    public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, Prizes = null!;
+    public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, LookRoot = null!, Prizes = null!;
     public Node CoinCellIcon = null!, DiamondCellIcon = null!;
     public Image Img_Theme = null!, Img_Volume = null!;
     public Label Headline = null!, Txt_ThemeName = null!, Text_VolumeName = null!, Txt_Coin = null!,
         Txt_Diamond = null!;
     public CountBar Progress = null!;
+    public TownletThemeSelectItem Look = null!;
     public RewardItemCell[] Prize = [];
     public Button FinishGetButton = null!;
     public Particles Confetti = null!;
@@ -48,10 +49,14 @@ public sealed class DecorationThemeFinishPanel : Component
         var (volume, theme) = finish;
         ThemeRoot.Active = theme is not null;
         VolumeRoot.Active = theme is null;
+        LookRoot.Active = false;
+        Progress.Node.Active = true;
         if (theme is null)
         {
             Headline.TextKey = TextBookComplete;
             Img_Volume.Sprite = volume.GetVolumePreviewSprite();
+            Look.Init(volume.townletSkinId, volume.volumeId, locked: false);
+            Node.App.Sprites.Prepare(LookRoot);
         }
         else
         {
@@ -68,8 +73,8 @@ public sealed class DecorationThemeFinishPanel : Component
     {
         Block.Scale = 0;
         Prizes.Scale = 0;
-        VolumeRoot.Scale = 1;
-        VolumeRoot.AnchoredPosition = ThemeRoot.AnchoredPosition;
+        LookRoot.Scale = 1;
+        LookRoot.AnchoredPosition = ThemeRoot.AnchoredPosition;
         FinishGetButton.Node.Active = false;
         Progress.Show(0, parts);
         GameEntry.Sound.PlaySound(StepSound);
@@ -93,11 +98,21 @@ public sealed class DecorationThemeFinishPanel : Component
         var exit = Motion.Sequence().OwnedBy(this, endWithHiding: true).Append(Prizes.ScaleTo(0, .2f));
         if (isVolume)
         {
-            exit.Append(VolumeRoot.ScaleTo(1.2f, .3f)).Append(VolumeRoot.ScaleTo(1, .3f).Ease(Ease.OutBack)).Wait(.3f)
-                .Append(VolumeRoot.MoveYTo(Node.Height, .75f, Space.Anchored).Ease(Ease.InBack));
+            ShowLook();
+            exit.Append(LookRoot.ScaleTo(1.2f, .3f)).Append(LookRoot.ScaleTo(1, .3f).Ease(Ease.OutBack)).Wait(.3f)
+                .Append(LookRoot.MoveYTo(Node.Height, .75f, Space.Anchored).Ease(Ease.InBack));
         }
         exit.Insert((isVolume ? AfterVolume : AfterTheme) - .2f, Block.ScaleTo(0, .2f).Ease(Ease.InBack))
             .Call(ShowNext);
+    }
+
+    /// <summary>In place of the book stands what it was collected for: the whole town's new look.</summary>
+    private void ShowLook()
+    {
+        Headline.TextKey = TextNewLook;
+        VolumeRoot.Active = false;
+        LookRoot.Active = true;
+        Progress.Node.Active = false;
     }
 
     private void Fly(RewardItemCell cell)

@@ -40,6 +40,7 @@ internal static class TownScreens
 
     public static void ShowChest(List<RewardItem> rewards)
     {
+        TownletTaskPanel.TryRefresh();
         if (!UIManager.CheckHasUIForm(UIFormType.TownletDialog)) return;
         UIManager.BlockUser(ChestShowTime,
             () => DecorationManager.Instance.CheckShowPackReward(rewards, 0, TownletPanel.TryShowTaskChange));

@@ -5,7 +5,7 @@ public sealed class TownletCollectTipsDialog : BaseDialog
 {
     public sealed record TipsData(TownletTaskData Task, Action? OnClikStartCallBack = null);
 
-    private const string TextLookForThese = "30866";
+    private const string TextLookForThese = "30866", TextLevel = "30317";
 
     public Image Icon = null!;
     public CountBar Bar = null!;
@@ -25,6 +25,8 @@ public sealed class TownletCollectTipsDialog : BaseDialog
         TipsText.Text = TownletBaseTaskSpriteAssetObj.TryGetBaseTaskSprite(task.TaskType, out var advice, out _)
             ? advice
             : TextLookForThese.ToLocalizedString();
+        if (TownletMatchGameLevelHelper.FirstLevelFor(task) is > 0 and var level)
+            TipsText.Text += "\n" + TextLevel.ToLocalizedString(level);
     }
 
     private void OnClickStart()

@@ -5,7 +5,6 @@ public sealed class TownletTaskDialog : PanelDialog<TownletTaskPanel>;
 /// <summary>The board's tasks, under the track of the week's chests.</summary>
 public sealed class TownletTaskPanel : DialogPanel
 {
-    private const string TextFillChests = "730002", TextAllCollected = "730007";
     private const float CardsApart = .07f;
 
     public TownletTaskItem[] Cards = [];
@@ -41,7 +40,7 @@ public sealed class TownletTaskPanel : DialogPanel
         // The chests stand evenly along the track, and each counts its tasks from 0.
         Track.Show(step + Math.Min(1, (float)count / current.TaskNumber), week.WeeklyTaskList.Count);
         Count.Text = $"{count}";
-        Advice.TextKey = allDone ? TextAllCollected : TextFillChests;
+        Advice.Text = current.ToGo(count, allDone);
         WeekTimer.Follow(() => week.WeekLeft.TotalSeconds);
     }
 }
