@@ -171,12 +171,21 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         if (left >= 1) SDL_WaitEventTimeout(null, (int)left);
     }
 
-    /// <summary>The logical screen's shape, nearly as high as the display allows.</summary>
     private static (int Width, int Height) UsualSize()
     {
         SDL_Rect usable;
-        var room = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? usable.h : 900;
-        var height = Math.Clamp(room * .9f, 400, Screen.ReferenceHeight * 1.5f);
+        var display = SDL_GetPrimaryDisplay();
+        var room = SDL_GetDisplayUsableBounds(display, &usable) ? usable.h : 900;
+        return UsualSize(room, SDL_GetDisplayContentScale(display));
+    }
+
+    /// <summary>The logical screen's shape, nearly as high as the display allows.</summary>
+    /// <param name="scale">
+    /// The player's scale where windows are measured in pixels, as on Windows and X11; 1 where they have points.
+    /// </param>
+    public static (int Width, int Height) UsualSize(int room, float scale)
+    {
+        var height = Math.Clamp(room * .9f, 400, Screen.ReferenceHeight * 1.5f * Math.Max(1, scale));
         return ((int)(height * Screen.ReferenceWidth / Screen.ReferenceHeight), (int)height);
     }
 }

@@ -47,6 +47,22 @@ public sealed class MallDialogTests() : HomeGame("mall 103, coins 500, mall-read
     }
 
     [Fact]
+    public void What_tells_of_crowns_leaves_before_the_next_dialog_comes_and_returns_in_full_size()
+    {
+        const string Crowns = nameof(DodOvavFloorUnlockAddProsperityDialog);
+        Apply("mall, mall-opened");
+        game.Play($"open DodOvavDialog, until {Crowns}, wait 2");
+        var dialog = GameEntry.UI.GetForms<DodOvavFloorUnlockAddProsperityDialog>().Single();
+        game.Play("tap Btn_Continue, until DodOvavProsperityUpgradeDialog");
+        Assert.All(dialog.Parts.Append(dialog.CoinEffect).Where(part => part != dialog.Crown),
+            static part => Assert.Equal(0, part.Scale));
+
+        game.Play($"wait 2, mall-fame, mall 103, mall-opened, open {Crowns}, wait 2");
+        Assert.Same(dialog, GameEntry.UI.GetForms<DodOvavFloorUnlockAddProsperityDialog>().Single());
+        Assert.All(dialog.Parts.Append(dialog.CoinEffect), static part => Assert.Equal(1, part.Scale));
+    }
+
+    [Fact]
     public void The_pass_pays_by_taps_sells_its_premium_row_and_then_pays_all_that_is_left()
     {
         Apply("mall 102 5, mall-pass 2");

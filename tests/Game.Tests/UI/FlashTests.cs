@@ -8,6 +8,7 @@ public sealed class FlashTests
     private const float Frame = 1 / 30f;
     private const int Width = 12, Height = 26, AMoment = 6, Noticeable = 20;
     private const double Most = .55;
+    private const string NextLine = "tap Btn_Continue, wait .2, ";
 
     [Theory]
     [InlineData("level 40", "order 14, tap ConfirmPurchase", "until GetButton, wait .5")]
@@ -21,6 +22,13 @@ public sealed class FlashTests
     [InlineData("level 41, rush 2", "start, win-at-once, tap BtnHome", "until GoButton")]
     [InlineData("level 29, pass 3, pass-season 3", "start, win-at-once, tap BtnHome, wait 2",
         "until AmorelSeasonUI, wait .5")]
+    [InlineData("level 40, day 3, turn storm", "until StreakStormStartDialog, wait 1", "tap Btn_Start, wait .5")]
+    [InlineData("level 40, mall-step 0",
+        $"tap DodOvavBtn, until TapToContinue, {NextLine}{NextLine}{NextLine}{NextLine}{NextLine}wait .5",
+        "tap Btn_Continue, tap Btn_Help, until DodOvavFirstFloorItemGuideDialog, wait .5")]
+    [InlineData("level 40, mall-step 30",
+        $"tap DodOvavBtn, tap GetButton, until TapToContinue, {NextLine}{NextLine}{NextLine}wait .5",
+        "tap Btn_Continue, until DodOvavFloorTipsDialog, wait .5")]
     public void Nothing_flashes_up_and_no_screen_is_cut_off(string situation, string before, string way)
     {
         using var game = new GameHost(situation);

@@ -25,9 +25,10 @@ public sealed class StreakStormStartPanel : DialogPanel
 
     private void OnClickStart()
     {
+        Dissolve.Begin();
+        Dialog.Close(ignoreFade: true);
         if (Storm.BeginMatch() is { } welcome)
             UIManager.PopRewards("", "", welcome, OpenMain, isEnQueue: false, skipClaimReward: true);
-        Dialog.Close(ignoreFade: true);
 
         static void OpenMain() =>
             GameEntry.UI.OpenUIForm(UIFormType.StreakStormMainDialog, new StreakStormMainData(), isEnQueue: false);

@@ -35,6 +35,7 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
     {
         if (!Mall.TryGetPendingFloorProsperityReward(out points)) return false;
         Crown.AnchoredPosition = crownPlace;
+        CoinEffect.Scale = 1;
         Txt_Prosperity.Alpha = 1;
         Txt_Title.Text = TextReward.ToLocalizedString();
         Txt_Prosperity.Text = points.Times();
@@ -50,9 +51,12 @@ public sealed class DodOvavFloorUnlockAddProsperityDialog : FameDialog
             Claim();
             return;
         }
-        Timeline().Append(Crown.FlyTo("into-mall", page.LevelRewardTargetPosition))
-            .Join(Txt_Prosperity.FadeTo(0, TextFades))
-            .OnComplete(Claim);
+        var flight = Timeline().Append(Crown.FlyTo("into-mall", page.LevelRewardTargetPosition))
+            .Join(Txt_Prosperity.FadeTo(0, TextFades));
+        // What stayed would be seen behind the next dialog.
+        foreach (var part in Parts.Append(CoinEffect).Where(part => part != Crown))
+            flight.Join(part.ScaleTo(0, PartTime).Ease(Ease.InBack));
+        flight.OnComplete(Claim);
     }
 
     protected override void OnClose(bool isShutdown, object? userData)

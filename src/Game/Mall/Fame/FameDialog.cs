@@ -5,7 +5,7 @@ namespace LumoGame;
 /// </summary>
 public abstract class FameDialog : BaseDialog
 {
-    private const float PartTime = .25f;
+    protected const float PartTime = .25f;
 
     public Button Btn_Continue = null!;
     public Node CoinEffect = null!;

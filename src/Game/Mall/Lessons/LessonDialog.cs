@@ -32,6 +32,7 @@ public abstract class LessonDialog : BaseDialog
     {
         if (!Usable) return;
         var goOn = answered;
+        Dissolve.Begin();
         Close(ignoreFade: true);
         goOn?.Invoke();
     }
