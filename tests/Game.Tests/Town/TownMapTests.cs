@@ -73,7 +73,8 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
 
     [Theory]
     [InlineData("town-week 4", "1/8", "Tasks to go: 7")]
-    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12", "All chests collected!")]
+    [InlineData("album 4, town-task 0 451, town-timed 0, town-progress 0, town-week 11 3", "12/12",
+        "All chests collected!")]
     public void Who_claims_again_before_the_bar_has_moved_gets_the_chest_and_sees_the_next_one(
         string state, string bar, string advice)
     {
