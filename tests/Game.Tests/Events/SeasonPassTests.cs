@@ -286,6 +286,29 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Assert.True(ProxyManager.userProxy.CheckNewUserGuideStatus(AmorelSeasonCompleted, Dimen4, Dimen5));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TheLitClaimOfTheFirstPrizePaysOnceAndTheNextLessonsStayToBeRead(int taps)
+    {
+        StartAs("level 27, pass-guide, coins 0");
+        game.Play("until NewUserGuideUI, tap PlayButton, wait 7");
+        var claim = HeadlessHost.MiddleOf(Host.Named("m_Claim"));
+        for (var tap = 0; tap < taps; tap++)
+        {
+            Host.Tap(claim);
+            Host.Run(.12f);
+        }
+        game.Play("expect coins 50, wait 1");
+        Assert.Equal(AmorelSeasonBeatLevel, Lesson());
+        game.Play("tap 30 30, wait 1");
+        Assert.Equal(AmorelSeasonClickVip, Lesson());
+        game.Play("tap VipCell, gone NewUserGuideUI, until Tips, expect coins 50");
+
+        static int Lesson() => GameEntry.UI.GetForms<NewPlayerGuideUI>().Single().Status;
+    }
+
     [Fact]
     public void TheTourEndsAClimbThatWouldCarryAwayWhatItLights()
     {
