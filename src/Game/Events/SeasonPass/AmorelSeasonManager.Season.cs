@@ -66,7 +66,7 @@ public sealed partial class AmorelSeasonManager
         else PayLastSeason();
     }
 
-    /// <summary>Answers whoever wants to see the pass: first comes the end of a season that left prizes.</summary>
+    /// <summary>For a player who asks for the pass. She first hears of the end of its last season.</summary>
     public void OpenUI(int source)
     {
         if (stateData.is_goodbye_due) SayGoodbye();
