@@ -97,7 +97,10 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
         Apply("fortune 109");
         game.Play("tap FortuneBoostEntry, wait 1");
         Assert.Empty(Boost.Claim());
-        game.Play("tap Btn_Purchase, pay, wait 1, tap Btn_Claim, until GetButton");
+        Assert.True(LooksShut());
+        game.Play("tap Btn_Claim, tap Btn_Mask, tap Btn_Purchase, pay");
+        Assert.False(LooksShut());
+        game.Play("wait 1, tap Btn_Claim, until GetButton");
         Assert.Equal(55, Diamonds);
         Restart("later 5d");
         game.Play("until FortuneBoostEndRewardDialog");
@@ -105,6 +108,8 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
         Assert.Equal((55 + 80 + 110, ActivityType.FortuneBoost), (Diamonds, Turn));
         Restart("later 12h");
         Assert.Equal((55 + 80 + 110, ActivityType.PiggyBank), (Diamonds, Turn));
+
+        bool LooksShut() => Host.Named("Btn_Claim").Get<CanvasGroup>() is { Grey: true };
     }
 
     [Theory]

@@ -39,7 +39,8 @@ public sealed class RoundTests() : HomeGame("level 41, ladder 3, collect 10, pas
     [InlineData("tap AmorelSeasonEntry, until AmorelSeasonUI, tap PurchaseButton, wait 1")]
     public void A_page_that_stands_open_goes_with_its_round(string acts)
     {
-        game.Play($"{acts}, later 21d, wait 3");
-        Assert.False(UIManager.HasDialog());
+        // The pass says goodbye as soon as home is calm, and nothing else is left.
+        game.Play($"{acts}, later 21d, until AmorelSeasonOpenOverDialog, wait 3");
+        Assert.Single(GameEntry.UI.GetForms<BaseDialog>());
     }
 }

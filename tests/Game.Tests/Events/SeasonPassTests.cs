@@ -5,6 +5,8 @@ namespace Game.Tests;
 public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
 {
     private const string Ticket = "tap AmorelSeasonEntry, tap PurchaseButton";
+    private const string Goodbye =
+        "until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome, tap CloseButton, wait 2";
 
     private static AmorelSeasonManager Pass => AmorelSeasonManager.Instance;
 
@@ -102,18 +104,41 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Theory]
-    [InlineData("wait 1", "start, quit")]
+    [InlineData("wait 1", "wait 0")]
+    [InlineData("tap SettingBtn, until SettingUI", "key Escape")]
     [InlineData($"{Ticket}, until AmorelSeasonPurchaseUpdateDialog",
-        "gone AmorelSeasonPurchaseUpdateDialog, gone AmorelSeasonUI, start, quit")]
-    [InlineData("cheat pass-alert, until AmorelSeasonAlertDialog", "gone AmorelSeasonAlertDialog, start, quit")]
+        "gone AmorelSeasonPurchaseUpdateDialog, gone AmorelSeasonUI")]
+    [InlineData("cheat pass-alert, until AmorelSeasonAlertDialog", "gone AmorelSeasonAlertDialog")]
     [InlineData("start", "quit")]
     [InlineData("enter-story", "read")]
-    public void WhereverItsEndFindsThePlayerShePocketsItAtTheNextHomecoming(string there, string home)
+    public void WhereverItsEndFindsThePlayerShePocketsItAsSoonAsSheIsAtHome(string there, string home)
     {
-        game.Play($"pass 4, {there}, later 21d, wait .1");
+        game.Play($"pass 4, {there}, later 21d, wait .01");
         Assert.Equal((0, 2), (Coins, Pass.CurrentCycleCount));
-        game.Play($"{home}, until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
-        Assert.Equal((150, 2), (Coins, Pass.CurrentCycleCount));
+        game.Play($"{home}, {Goodbye}");
+        Assert.Equal((150, 2, false), (Coins, Pass.CurrentCycleCount, UIManager.HasDialog()));
+    }
+
+    [Fact]
+    public void AGoodbyeThatNobodyAnswersForWeeksStillBringsItsPrizesOnce()
+    {
+        game.Play("pass 4, later 21d, until AmorelSeasonOpenOverDialog, later 45d, wait 1");
+        game.Play("until AmorelSeasonOpenOverDialog, tap PlayButton, tap GetButton, until Welcome");
+        game.Play("later 21d, wait 1, until Welcome, tap CloseButton, wait 2");
+        Assert.Equal((150, 4, false), (Coins, Pass.CurrentCycleCount, UIManager.HasDialog()));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ATapOnTheIconThatWakesTheGameAfterTheEndLeadsToItsPrizes(int taps)
+    {
+        game.Play("pass 4, wait 1, later 21d");
+        for (var tap = 0; tap < taps; tap++) Host.PushTap(HeadlessHost.MiddleOf(Host.Named("AmorelSeasonEntry")));
+        Host.Step();
+        Assert.Equal((true, false), (IsOpen(UIFormType.AmorelSeasonOpenOverDialog), IsOpen(UIFormType.AmorelSeasonUI)));
+        game.Play("tap PlayButton, tap GetButton, until Welcome, tap PlayButton, until AmorelSeasonUI, wait 1");
+        Assert.Equal((150, false), (Coins, IsOpen(UIFormType.AmorelSeasonOpenOverDialog)));
     }
 
     [Fact]
@@ -122,11 +147,14 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         game.Play("pass 14, pass-claimed 2, coins 0, pass-ends 1m, tap AmorelSeasonEntry, tap m_Claim");
         game.Play("tap BonusButton, later 5m, wait 1.1, watch-ad");
         Assert.Equal((100, 2), (Coins, Pass.CurrentCycleCount));
+        game.Play($"{Goodbye}, expect coins 200");
 
         game.Play($"pass 4, pass-ends 1m, {Ticket}, tap Btn_PassPurchase, wait 2, later 5m, wait 1.1");
         Assert.Equal(2, Pass.CurrentCycleCount);
-        game.Play("pay, tap GetButton, gone AmorelSeasonUI");
+        game.Play("pay, tap GetButton, gone AmorelSeasonUI, expect coins 1200");
         Assert.Equal(3, Pass.CurrentCycleCount);
+        // Its second step's gifts, and the free ones of both.
+        game.Play($"{Goodbye}, expect coins 1550");
     }
 
     [Fact]
@@ -284,6 +312,29 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         game.Play("until NewUserGuideUI, tap PlayButton, wait 7, tap 30 30, wait 1, tap 30 30, wait 1, tap 30 30");
         game.Play("gone NewUserGuideUI, coins 0, tap m_Claim, expect coins 50");
         Assert.True(ProxyManager.userProxy.CheckNewUserGuideStatus(AmorelSeasonCompleted, Dimen4, Dimen5));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TheLitClaimOfTheFirstPrizePaysOnceAndTheNextLessonsStayToBeRead(int taps)
+    {
+        StartAs("level 27, pass-guide, coins 0");
+        game.Play("until NewUserGuideUI, tap PlayButton, wait 7");
+        var claim = HeadlessHost.MiddleOf(Host.Named("m_Claim"));
+        for (var tap = 0; tap < taps; tap++)
+        {
+            Host.Tap(claim);
+            Host.Run(.12f);
+        }
+        game.Play("expect coins 50, wait 1");
+        Assert.Equal(AmorelSeasonBeatLevel, Lesson());
+        game.Play("tap 30 30, wait 1");
+        Assert.Equal(AmorelSeasonClickVip, Lesson());
+        game.Play("tap VipCell, gone NewUserGuideUI, until Tips, expect coins 50");
+
+        static int Lesson() => GameEntry.UI.GetForms<NewPlayerGuideUI>().Single().Status;
     }
 
     [Fact]

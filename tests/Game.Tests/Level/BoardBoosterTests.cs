@@ -48,4 +48,16 @@ public sealed class BoardBoosterTests() : HomeGame("level 33, diamonds 0")
         Assert.Contains(MatchGameScene.Instance.tiles, tile => tile is StripedCandy);
         Assert.Equal(3, BoosterHelper.GetStock(BoosterType.BoardHorizontalBomb));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void One_that_the_lesson_lights_comes_along_with_the_first_tap(int taps)
+    {
+        StartAs("level 20, guide 6");
+        game.Play("tap 3MatchBtn, until NewUserGuideUI, wait .6");
+        Host.Tap(Rocket.Node, taps);
+        game.Play("gone NewUserGuideUI");
+        Assert.True(Rocket.IsSelected);
+    }
 }

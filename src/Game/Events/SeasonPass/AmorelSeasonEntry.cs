@@ -39,8 +39,7 @@ public sealed class AmorelSeasonEntry : EventEntry<AmorelSeasonEntry>
         if (revision != Pass.Revision) Refresh();
     }
 
-    protected override void OnClick() => GameEntry.UI.OpenUIForm(
-        UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(playAni: false, AmorelSeasonDialog.FromHome));
+    protected override void OnClick() => Pass.OpenUI(AmorelSeasonDialog.FromHome);
 
     private void ShowGrade() => txtGrade.Text = $"{Pass.CurrentLevel}";
 }

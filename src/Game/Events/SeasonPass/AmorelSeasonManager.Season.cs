@@ -62,8 +62,15 @@ public sealed partial class AmorelSeasonManager
     {
         if (IsSeasonDialogAsked) return;
         if (!stateData.is_goodbye_due) Introduce();
-        else if (Announces) OpenSeasonDialog(isOpen: false, _ => ShowForgotten(PayLastSeason()));
+        else if (Announces) GameEntry.UI.OpenInTurn(SayGoodbye);
         else PayLastSeason();
+    }
+
+    /// <summary>For a player who asks for the pass. She first hears of the end of its last season.</summary>
+    public void OpenUI(int source)
+    {
+        if (stateData.is_goodbye_due) SayGoodbye();
+        else GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(playAni: false, source));
     }
 
     /// <summary>Offers the pass once, in the last three minutes of a season.</summary>
@@ -91,8 +98,10 @@ public sealed partial class AmorelSeasonManager
     }
 
     private static void OpenSeasonDialog(bool isOpen, Action<int> closed, Action? answered = null) =>
-        GameEntry.UI.OpenInTurn(() => GameEntry.UI.OpenUIForm(
-            SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed), answered: answered));
+        GameEntry.UI.OpenUIForm(
+            SeasonDialog, new AmorelSeasonOpenOverDialog.Data(isOpen, closed), answered: answered);
+
+    private void SayGoodbye() => OpenSeasonDialog(isOpen: false, _ => ShowForgotten(PayLastSeason()));
 
     private List<RewardItem> PayLastSeason()
     {
@@ -116,7 +125,7 @@ public sealed partial class AmorelSeasonManager
     private void Introduce()
     {
         if (stateData.has_show_start_popup || !Announces) return;
-        OpenSeasonDialog(isOpen: true, static result =>
+        GameEntry.UI.OpenInTurn(() => OpenSeasonDialog(isOpen: true, static result =>
         {
             var data = new AmorelSeasonDialog.Data(playAni: false, AmorelSeasonDialog.FromSeasonStart);
             if (result > 0) GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, data, isEnQueue: false);
@@ -124,7 +133,7 @@ public sealed partial class AmorelSeasonManager
         {
             stateData.has_show_start_popup = true;
             SavePassStateData();
-        });
+        }));
         EventManager.Instance.NotifyEvent(Constant.Event.UIMainButtonRefresh);
     }
 }

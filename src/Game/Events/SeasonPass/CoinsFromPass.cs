@@ -9,6 +9,5 @@ public sealed class CoinsFromPass : ICoinSource
 
     public bool IsOpen => AmorelSeasonManager.Instance.ShowEntrance;
 
-    public void Open() => GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI,
-        new AmorelSeasonDialog.Data(playAni: false, NoSource));
+    public void Open() => AmorelSeasonManager.Instance.OpenUI(NoSource);
 }

@@ -33,6 +33,8 @@ public static class PassGuides
         NewPlayerGuideUI.ShowGuide(new(status, Dimen4, Dimen5, form, focus)
         {
             CloseByClickAnyWhere = true,
+            // A lit prize answers its tap; the bar of crowns has nothing to answer.
+            FocusClickable = status != AmorelSeasonBeatLevel,
             Look = look,
         });
 }

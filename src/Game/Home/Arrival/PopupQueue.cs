@@ -13,6 +13,8 @@ public sealed class PopupQueue
 
     public IEnumerable<HomeStep> Steps => steps.Keys;
 
+    public bool IsHeld => held is not null;
+
     public void Add(HomeStep step, Action<HomeArrival> run) => steps.Add(step, run);
 
     public void Add(HomeStep step, Action run) => Add(step, _ => run());

@@ -54,6 +54,7 @@ public sealed partial class NewPlayerGuideUI
         ShowGuide(new(BoardBoosterUnlock, Dimen2, Dimen3, UIFormType.LevelGoalDialog, "BoardBoosterContain")
         {
             CloseByClickAnyWhere = true,
+            FocusClickable = true,
         });
 
     // Over a dialog a guide can't wait its turn: it would wait for that very dialog.

@@ -51,6 +51,8 @@ public sealed partial class NewPlayerGuideUI : GuiForm
         }
         View.Show(request);
         closeBtn.Enabled = request.CloseOnMaskClick;
+        // The second half of a double tap belongs to the lesson before.
+        closeBtn.ChangeMeaning();
         SkipBtn.Node.Active = false;
         if (step is { CloseByClickAnyWhere: false } || request.OnSkipped is not null)
             Run(DelayAction(SkipDelay, () => SkipBtn.Node.Active = true));

@@ -66,6 +66,7 @@ public sealed class FortuneBoostItem : Component
         Obj_HasGet.Active = collected;
         Obj_Claim.Active = reached && !collected;
         Obj_Collecting.Active = !reached && !collected;
+        Btn_Claim.Node.GetOrAdd<CanvasGroup>().Grey = !Boost.WasBought;
         Card.Sprite = collected ? CollectedCard : reached ? ReachedCard : PlainCard;
         Seal.Sprite = reached ? ReachedSeal : PlainSeal;
         Number.Get<Outline>()!.OutlineColor = (reached ? 0x8F4C06 : 0x3B1B8C).ToColor();

@@ -17,6 +17,9 @@ public sealed class AmorelSeasonOpenOverDialog : BaseDialog
 
     private Data m_Data = new(isOpen: true, null);
 
+    /// <summary>The home screen asks for it anew within a frame, and must not find the old one still fading.</summary>
+    public override void OnTurned() => Close(ignoreFade: true);
+
     protected override void OnInit(object? userData)
     {
         base.OnInit(userData);

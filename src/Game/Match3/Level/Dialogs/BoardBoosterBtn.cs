@@ -81,7 +81,8 @@ public sealed class BoardBoosterBtn : Component
             Choose(!IsSelected);
             RefreshStatus();
         }
-        NewPlayerGuideUI.CloseGuide(BoardBoosterUnlock, Dimen2, Dimen3);
+        // The second half of a double tap would leave it behind again.
+        if (NewPlayerGuideUI.CloseGuide(BoardBoosterUnlock, Dimen2, Dimen3)) button.ChangeMeaning();
     }
 
     private void Choose(bool chosen)

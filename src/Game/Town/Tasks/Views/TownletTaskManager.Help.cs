@@ -56,8 +56,8 @@ public sealed partial class TownletTaskManager
             static () => GameEntry.UI.OpenUIForm(UIFormType.CoinRushStartDialog),
         PopularityRace when PopularityRaceManager.Instance is { IsEnd: true } or { CanEnrol: true } =>
             static () => PopularityRaceManager.Instance.OpenDiaolg(),
-        Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() => static () =>
-            GameEntry.UI.OpenUIForm(UIFormType.AmorelSeasonUI, new AmorelSeasonDialog.Data(false, PassFromTown)),
+        Pass when AmorelSeasonManager.Instance.NowCanGetADSOrFreeReward() =>
+            static () => AmorelSeasonManager.Instance.OpenUI(PassFromTown),
         NormalLuckySpin when !LuckySpinManager.Instance.ProIsFull =>
             static () => LuckySpinManager.Instance.OpenUI(SpinSource.TownTask),
         PhotoPuzzle when PhotoPuzzleManager.Instance.IsEnable && PhotoPuzzleEntry.Instance is { } entry =>
