@@ -101,6 +101,24 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     }
 
     [Theory]
+    [InlineData(1, "1b01")]
+    [InlineData(3, "3b01")]
+    [InlineData(5, "5b01")]
+    public void A_replay_shows_a_room_as_it_was_when_its_state_was_talked_about(int chapter, string talk)
+    {
+        string[] RoomSeenFrom(int present)
+        {
+            StartAs($"chapter {present}");
+            StoryReplay.Begin(chapter);
+            game.Play($"until StoryManager, talk {talk}, wait 1");
+            var rooms = StoryManager.Instance!.storyPartUI.undertake.Rooms;
+            return [.. rooms.FindAll<RoomPart>().Select(static part => part.Path)];
+        }
+
+        Assert.Equal(RoomSeenFrom(chapter), RoomSeenFrom(chapter + 2));
+    }
+
+    [Theory]
     [InlineData(3, "read, until ParticleObj, read")]
     [InlineData(99, "until ParticleObj")]
     [InlineData(3, "read 3a02, cheat chapter 3")]
