@@ -38,6 +38,8 @@ public sealed class TextTests : IDisposable
     [InlineData("Hang the lamp back up", 195, "Hang the lamp |back up")]
     [InlineData("one\ntwo\n", 100, "one\n|two\n|")]
     [InlineData("mother-in-law", 85, "mother-|in-law")]
+    [InlineData("Late. Leaves. \u2001\u2001", 130, "Late. |Leaves. \u2001\u2001")]
+    [InlineData("Leaves \u2001late", 90, "Leaves \u2001|late")]
     [InlineData("unbreakable", 60, "unbre|akabl|e")]
     [InlineData("a unbreakable", 60, "a |unbre|akabl|e")]
     [InlineData("Kot śpi w kapeluszu", 115, "Kot śpi |w kapeluszu")]

@@ -11,6 +11,9 @@ internal enum Seam : byte { None, Syllable, Phrase, Clear }
 /// <summary>What the setting of text has to know about single characters.</summary>
 internal static class Characters
 {
+    /// <summary>The space of a letter's full width, in whose place texts show a picture.</summary>
+    public const char PicturePlace = '\u2001';
+
     /// <summary>
     /// The character at a place and how many chars it takes; half a pair counts as the replacement sign.
     /// </summary>

@@ -261,7 +261,9 @@ public sealed partial class TextLayout
                 breakAt = i;
                 solidAtBreak = solid;
             }
-            var (space, advance) = (IsSpaceOrBreak(text[i]), places[i].Advance * places[i].Size);
+            // A space that keeps a picture's place needs its room at a line's end too.
+            var space = text[i] != Characters.PicturePlace && IsSpaceOrBreak(text[i]);
+            var advance = places[i].Advance * places[i].Size;
             if (!space && i > start && pen + advance > limit && (breakAt > start || Characters.MayCut(text, i)))
             {
                 if (breakAt > start)

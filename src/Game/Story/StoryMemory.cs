@@ -27,7 +27,9 @@ public static class StoryMemory
 
     internal static void Keep(string name) => GameEntry.Setting.SetBool(KeptPrefix + name, true);
 
-    /// <summary>A story that was broken off begins again, and then what was paid in it costs nothing.</summary>
+    /// <summary>
+    /// A story that was broken off begins again, and any can be played again: what was paid in it then costs nothing.
+    /// </summary>
     public static bool IsPaid(int choiceId) => GameEntry.Setting.GetString(PaidKey).Split(' ').Contains($"{choiceId}");
 
     public static void MarkPaid(int choiceId) =>
@@ -38,9 +40,7 @@ public static class StoryMemory
     {
         var store = App.Current.Store;
         foreach (var key in store.Keys.Where(static key => key.StartsWith(KeptPrefix)).ToList()) store.Delete(key);
-        ForgetPayments();
+        GameEntry.Setting.SetString(PaidKey, "");
         Awaited = 0;
     }
-
-    public static void ForgetPayments() => GameEntry.Setting.SetString(PaidKey, "");
 }

@@ -161,7 +161,8 @@ public sealed class ConsoleTests() : HomeGame("test-mode, level 27, coins 40, di
     [Fact]
     public void Chapters_and_stories_are_cut_short()
     {
-        game.Play("cheat wholechapter, until StoryManager, wait 1, cheat skipstory, until TaskBtn, wait 1");
+        game.Play("cheat wholechapter, claim-gift, until StoryManager, wait 1");
+        game.Play("cheat skipstory, until TaskBtn, wait 1");
         Assert.Equal(2, Player.ChapterID);
         game.Play("cheat taskgroup 1, wait 2");
         Assert.Equal(1, Player.TaskListGroupID);

@@ -9,6 +9,10 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
 
     private static StoryDirSystemUI Directory => GameEntry.UI.GetForms<StoryDirSystemUI>().Single();
 
+    private static ChapterFinishSkinManager FinishShow =>
+        GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.ChapterFinishScene)))!
+            .Find<ChapterFinishSkinManager>()!;
+
     private static string Cards => string.Concat(Directory.Cards.Select(card =>
         card.IsLockedState()
             ? '-'
@@ -69,13 +73,47 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         Assert.Equal((5, 300), (Model.ChapterID, Model.DiamondCount));
     }
 
+    [Theory]
+    [InlineData("tasks 4", false)]
+    [InlineData("chapter 3, tasks 6", true)]
+    [InlineData("chapter 5, tasks 8", false)]
+    public void After_the_last_task_come_show_and_gift_and_a_new_bar_and_only_new_clothes_are_spun_into(
+        string place, bool spins)
+    {
+        StartAs($"{place}, coins 5000");
+        var chapter = Model.ChapterID;
+        game.Play("task, until ParticleObj");
+        var heroine = FinishShow.character!.skeletonAnimation!;
+        var spun = false;
+        Assert.True(Host.RunUntil(() =>
+        {
+            spun |= heroine.Node.Yaw != 0;
+            return heroine.Face == "laughing";
+        }, 2));
+        Assert.Equal(spins, spun);
+
+        game.Play("claim-gift, read, until TaskBtn");
+        Assert.Equal((chapter + 1, 300, 0f), (Model.ChapterID, Model.DiamondCount, TaskDataHelper.GetProgress()));
+    }
+
+    [Theory]
+    [InlineData("start-task, look 1, keep-look, until TaskFeedBack", "tap TaskBtn, claim-gift, read", 300)]
+    [InlineData("task, until StoryManager", "read", 0)]
+    public void A_game_goes_on_that_was_saved_before_its_chapter_had_a_show(string saved, string acts, int diamonds)
+    {
+        StartAs("tasks 4, coins 5000");
+        DressUpManager.Instance.CurrentConfigModel.hasChapterFinishScene = false;
+        game = game.Play(saved).Restart().Enter().Play($"{acts}, until TaskBtn");
+        Assert.Equal((2, diamonds, 0f), (Model.ChapterID, Model.DiamondCount, TaskDataHelper.GetProgress()));
+        Assert.Equal(4, DressUpManager.Instance.CurrentTaskList.Count);
+    }
+
     [Fact]
     public void The_show_spins_her_from_the_default_outfit_into_the_chosen_one()
     {
         StartAs("chapter 10, tasks 7, coins 5000");
         game.Play("task, until wutai");
-        var scene = GameEntry.Scene.GetScene(AssetUtility.GetSceneAsset(nameof(SceneType.ChapterFinishScene)))!;
-        var (heroine, dress) = (scene.Find<ChapterFinishSkinManager>()!.character!, Model.CurrentCharacter.dressSkin);
+        var (heroine, dress) = (FinishShow.character!, Model.CurrentCharacter.dressSkin);
         var lastCoat = ProxyManager.userProxy.GetCharacterModelInChapter(9, 1)!.coatSkin;
         Assert.All([dress, lastCoat], worn => Assert.False(worn == "" || heroine.HasSkinPath(worn)));
 
@@ -98,6 +136,24 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
         Assert.DoesNotContain(game.App.AllShown("3MatchBtn"), Script.Answers);
         game.Play("tap replayButton, tap BtnBack, until panel, tap playButton, gone StoryCharacterDirSystemUI, "
             + "tap TaskBtn");
+    }
+
+    [Theory]
+    [InlineData(1, "1b01")]
+    [InlineData(3, "3b01")]
+    [InlineData(5, "5b01")]
+    public void A_replay_shows_a_room_as_it_was_when_its_state_was_talked_about(int chapter, string talk)
+    {
+        string[] RoomSeenFrom(int present)
+        {
+            StartAs($"chapter {present}");
+            StoryReplay.Begin(chapter);
+            game.Play($"until StoryManager, talk {talk}, wait 1");
+            var rooms = StoryManager.Instance!.storyPartUI.undertake.Rooms;
+            return [.. rooms.FindAll<RoomPart>().Select(static part => part.Path)];
+        }
+
+        Assert.Equal(RoomSeenFrom(chapter), RoomSeenFrom(chapter + 2));
     }
 
     [Theory]
@@ -142,12 +198,13 @@ public sealed class ChapterEndTests() : HomeGame("chapter 4, tasks 10, diamonds 
     }
 
     [Theory]
-    [InlineData(3, "tasks 6", "read 4a02", "41%")]
-    [InlineData(4, "tasks 9", "read 5a02", "0%")]
-    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play(int chapter, string done, string story,
-        string begins)
+    [InlineData(3, "tasks 6", false, "read 4a02", "41%")]
+    [InlineData(4, "tasks 9", true, "read 5a02", "0%")]
+    public void A_new_story_task_hands_over_to_the_next_card_and_is_paid_on_play(int chapter, string done,
+        bool hasScene, string story, string begins)
     {
         StartAs($"chapter {chapter}, {done}, coins 1000");
+        DressUpManager.Instance.CurrentConfigModel.hasChapterFinishScene = hasScene;
         var price = DressUpManager.Instance.GetRealUnlockCost(DressUpManager.Instance.CurrentTaskList.Single().task);
         game.Play("new-story");
         var finished = new string('r', chapter);

@@ -42,11 +42,10 @@ public sealed class StoryChoiceTests : StoryGame
     [Theory]
     [InlineData(true, "2b12")]
     [InlineData(false, "2b11")]
-    public void After_a_kill_the_choice_is_made_again_and_what_was_paid_is_not_paid_twice(bool again, string branch)
+    public void After_a_kill_or_in_a_replay_the_choice_is_made_again_and_not_paid_twice(bool again, string branch)
     {
         Start("chapter 2, coins 100");
         ReachChoice();
-        var choice = Talk.CurrentTalk!.selections[1].id;
         Host.Tap(Paid.Node);
         Restart();
         ReachChoice();
@@ -54,8 +53,13 @@ public sealed class StoryChoiceTests : StoryGame
         Host.Tap((again ? Paid : Free).Node);
         Await(() => Heard[^1] == branch, 3);
         Assert.Equal((100 - Price, again), (Coins, StoryMemory.IsKept("cake")));
-        Assert.True(Script.Play(Host, "read"));
-        Assert.False(StoryMemory.IsPaid(choice));
+        Assert.True(Script.Play(Host, "read, until TaskBtn"));
+        StoryReplay.Begin(2);
+        Assert.True(Script.Play(Host, "until StoryManager"));
+        ReachChoice();
+        Host.Tap(Paid.Node);
+        Await(() => Heard[^1] == "2b12", 3);
+        Assert.Equal(100 - Price, Coins);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class StoryLineTests : HomeGame
     [Fact]
     public void A_chapter_without_a_finish_scene_ends_once_and_shares_its_bar_with_the_next()
     {
+        Tasks.CurrentConfigModel.hasChapterFinishScene = false;
         Assert.Equal([1, 102, 103], OpenTasks);
         Apply("tasks 3");
         Assert.Equal([104, 105], OpenTasks);
@@ -52,7 +53,7 @@ public sealed class StoryLineTests : HomeGame
         {
             StartAs($"tasks 5, {player}");
             Tasks.CheckNeedSwitchTaskList(true, true);
-            game.Play("until StoryManager, wait 1");
+            game.Play("claim-gift, until StoryManager, wait 1");
             if (closed) game = game.Restart().Enter();
             game.Play("read, until TaskBtn");
             var rows = Tasks.CurrentConfigModel.Rows.Select(static row => GameEntry.DataTable.Row<DRTasks>(row.taskId));

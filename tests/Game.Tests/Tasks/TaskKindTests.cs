@@ -24,14 +24,15 @@ public sealed class TaskKindTests : HomeGame
     }
 
     [Theory]
-    [InlineData("tasks 4", "RoomFinish", 2)]
-    [InlineData("tasks 4", "FinishChapter", 2)]
-    [InlineData("chapter 2, tasks 6", "RoomFinish", 2)]
-    [InlineData("chapter 2, tasks 6", "FinishChapter", 2)]
-    public void As_the_last_one_it_leads_on_once_and_past_no_finish_scene(string place, string kind, int chapter)
+    [InlineData("tasks 4", "RoomFinish", false, 2)]
+    [InlineData("tasks 4", "FinishChapter", false, 2)]
+    [InlineData("chapter 2, tasks 6", "RoomFinish", true, 2)]
+    [InlineData("chapter 2, tasks 6", "FinishChapter", true, 2)]
+    public void As_the_last_one_it_leads_on_once_and_past_no_finish_scene(string place, string kind, bool hasScene,
+        int chapter)
     {
         StartAs($"{place}, coins 500");
-        var hasScene = DressUpManager.Instance.EndsInFinishScene;
+        DressUpManager.Instance.CurrentConfigModel.hasChapterFinishScene = hasScene;
         game.Play($"task-kind TaskType{kind}, task");
         Assert.False(IsOpen(UIFormType.ChapterFinishRewardDialog));
         game.Play("wait 3");

@@ -102,7 +102,7 @@ public sealed class TaskRoadTests : HomeGame
         Assert.Equal((true, 150, 199), (IAPLockTaskHelper.IsLockItem(2023), Model.CoinCount, Model.DiamondCount));
     }
 
-    // The last of a chapter; a locked look; a look that is only saved after its animation; a care task.
+    // The last of a chapter without a finish scene; a locked look; a look that is only saved after its animation; a care task.
     [Theory]
     [InlineData("tasks 4", 105, 2, 120, 0, 1052)]
     [InlineData("chapter 2, tasks 2", 202, 3, 150, 200, 2023)]
@@ -112,6 +112,7 @@ public sealed class TaskRoadTests : HomeGame
         string place, int task, int look, int coins, int diamonds, int skin)
     {
         StartAs($"{place}, coins 3000, diamonds 300");
+        DressUpManager.Instance.CurrentConfigModel.hasChapterFinishScene = false;
         var (chapter, saves) = (Model.ChapterID, new Node("Saves").Add<SavedGames>());
         game.Play($"task {look}, wait 4");
         var reached = Model.ChapterID;
@@ -121,6 +122,7 @@ public sealed class TaskRoadTests : HomeGame
         foreach (var saved in saves.All)
         {
             using var again = new GameHost(saved).Enter();
+            DressUpManager.Instance.CurrentConfigModel.hasChapterFinishScene = false;
             if (!Model.FinishTaskIDs.Contains(task)) again.Play($"task {look}");
             else if (Model.ChapterID == chapter) again.Play("tap TaskBtn");
             again.Play("wait 4");

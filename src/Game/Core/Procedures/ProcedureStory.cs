@@ -118,7 +118,6 @@ public sealed class ProcedureStory : ProcedureBase
     {
         if (ended || !GameEntry.Procedure.IsCurrent<ProcedureStory>()) return false;
         if (StoryManager.Instance is { } story) story.storyPartUI.Stop();
-        StoryMemory.ForgetPayments();
         return ended = true;
     }
 

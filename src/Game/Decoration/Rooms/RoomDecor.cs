@@ -186,7 +186,7 @@ public sealed class RoomDecor : Component
     }
 
     private RoomPart? PartNamedBy(string drawing) =>
-        roomParts.FirstOrDefault(part => drawing.StartsWith(part.Name + "-", StringComparison.Ordinal));
+        roomParts.FirstOrDefault(part => $"{drawing}-".StartsWith(part.Name + "-", StringComparison.Ordinal));
 
     private Dictionary<string, string> Defaults()
     {

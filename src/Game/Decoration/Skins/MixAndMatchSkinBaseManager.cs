@@ -35,6 +35,9 @@ public partial class MixAndMatchSkinBaseManager : ActivatablePoolPrefabBase
         set => character = value;
     }
 
+    /// <summary>All that a person is drawn in.</summary>
+    internal HashSet<string> Drawn => Wardrobe?.Worn ?? [];
+
     internal Outfit Outfit => outfit ??= new Outfit(characterID, Character) { InStory = isStoryMode };
 
     private Wardrobe? Wardrobe => field ??= skeletonAnimation.Alive() ? new Wardrobe(skeletonAnimation, person) : null;

@@ -24,6 +24,9 @@ public sealed class Wardrobe
     /// <summary>What the person wears where no chapter says otherwise.</summary>
     public IEnumerable<string> Usual => person.Looks.GetValueOrDefault("usual", []);
 
+    /// <summary>The pieces and colours that were put on last, each once.</summary>
+    public HashSet<string> Worn { get; private set; } = [];
+
     public bool Has(string path) =>
         Read(path).Skin is var skin
             && (skin.StartsWith(Tones, StringComparison.Ordinal) || figure.Data?.FindSkin(skin) is not null);
@@ -39,7 +42,9 @@ public sealed class Wardrobe
         dyed.Clear();
         foreach (var (group, row) in person.Tones) figure.SetColor(group, row);
         var all = new FigureSkin("character-base");
-        foreach (var (name, dye) in paths.Where(Has).Select(Read))
+        string[] pieces = [.. paths.Where(Has).Select(NameOf)];
+        Worn = [.. pieces];
+        foreach (var (name, dye) in pieces.Select(Read))
         {
             if (figure.Data?.FindSkin(name) is { } skin) all.Add(skin);
             var group = name.StartsWith(Tones, StringComparison.Ordinal) ? name[Tones.Length..]

@@ -1,7 +1,8 @@
 namespace LumoGame;
 
 /// <summary>
-/// The show at a chapter's end: its room makes itself over, and its people spin into their new looks.
+/// The show at a chapter's end: its room makes itself over, and its people spin into their new looks. Who has none only
+/// rejoices.
 /// </summary>
 public sealed class ChapterFinishSkinManager : Component
 {
@@ -52,10 +53,15 @@ public sealed class ChapterFinishSkinManager : Component
         MixAndMatchSkinBaseManager[] people = [.. Everybody.Where(one => !one.Room.Alive())];
         var room = Everybody.FirstOrDefault(one => one.Room.Alive());
         wutai.Active = !room.Alive();
+        List<MixAndMatchSkinBaseManager> changing = [];
         foreach (var person in people)
         {
+            WearChapterLook(person);
+            var chosen = person.Drawn;
             person.showDefaultSkin(fromFinishStage: true);
             person.UpdataSkins();
+            // Turning into the same clothes would look like a mistake.
+            if (!chosen.SetEquals(person.Drawn)) changing.Add(person);
             person.SetOnStage(false, atOnce: true);
         }
         if (room.Alive())
@@ -73,8 +79,9 @@ public sealed class ChapterFinishSkinManager : Component
         {
             foreach (var person in people) person.SetOnStage(true);
             yield return Wait.Seconds(BeforeSpin + MixAndMatchSkinBaseManager.EntranceTime);
-            GameEntry.Sound.PlaySound(SpinSound);
-            foreach (var person in people) DuzaMoveAnimation(person);
+            if (changing.Count > 0) GameEntry.Sound.PlaySound(SpinSound);
+            foreach (var person in changing) DuzaMoveAnimation(person);
+            foreach (var person in people.Except(changing)) person.Rejoice();
             ParticleObj.Active = true;
             Banner.Active = Title.Text.Length > 0;
             yield return Wait.Seconds(ShowTime);
