@@ -102,7 +102,7 @@ public sealed class TaskRoadTests : HomeGame
         Assert.Equal((true, 150, 199), (IAPLockTaskHelper.IsLockItem(2023), Model.CoinCount, Model.DiamondCount));
     }
 
-    // The last of a chapter without a finish scene; a locked look; a look that is only saved after its animation; a care task.
+    // The last of a chapter that has no show; a locked look; a look that is only saved after its animation; a care task.
     [Theory]
     [InlineData("tasks 4", 105, 2, 120, 0, 1052)]
     [InlineData("chapter 2, tasks 2", 202, 3, 150, 200, 2023)]
