@@ -110,6 +110,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         "gone AmorelSeasonPurchaseUpdateDialog, gone AmorelSeasonUI")]
     [InlineData("cheat pass-alert, until AmorelSeasonAlertDialog", "gone AmorelSeasonAlertDialog")]
     [InlineData("start", "quit")]
+    [InlineData("start", "pass 3, win-at-once, tap BtnHome, tap GetButton, coins 0")]
     [InlineData("enter-story", "read")]
     public void WhereverItsEndFindsThePlayerShePocketsItAsSoonAsSheIsAtHome(string there, string home)
     {
@@ -335,6 +336,14 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         game.Play("tap VipCell, gone NewUserGuideUI, until Tips, expect coins 50");
 
         static int Lesson() => GameEntry.UI.GetForms<NewPlayerGuideUI>().Single().Status;
+    }
+
+    [Fact]
+    public void ATapOnAFirstPrizeThatWasTakenBeforeItsLessonLeadsOnToo()
+    {
+        StartAs("level 27, pass-guide, pass-claimed 0");
+        game.Play("until NewUserGuideUI, tap PlayButton, wait 7, tap FreeCell");
+        Assert.True(ProxyManager.userProxy.CheckNewUserGuideStatus(AmorelSeasonBeatLevel, Dimen4, Dimen5));
     }
 
     [Fact]
