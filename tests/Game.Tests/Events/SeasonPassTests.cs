@@ -143,6 +143,13 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
     }
 
     [Fact]
+    public void WhoeverAsksForThePassFromAnEmptyPurseFirstHearsOfTheEndOfItsSeason()
+    {
+        game.Play("pass 4, tap TaskBtn, tap TaskCell/Button, until NotEnoughCoinDialog, later 21d, wait 1");
+        game.Play($"tap objPassBtn, {Goodbye}, expect coins 150");
+    }
+
+    [Fact]
     public void WhatIsPaidForInTheLastSecondIsOfTheSeasonThatSoldIt()
     {
         game.Play("pass 14, pass-claimed 2, coins 0, pass-ends 1m, tap AmorelSeasonEntry, tap m_Claim");
