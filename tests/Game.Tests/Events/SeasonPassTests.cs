@@ -110,6 +110,7 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         "gone AmorelSeasonPurchaseUpdateDialog, gone AmorelSeasonUI")]
     [InlineData("cheat pass-alert, until AmorelSeasonAlertDialog", "gone AmorelSeasonAlertDialog")]
     [InlineData("start", "quit")]
+    [InlineData("start", "pass 3, win-at-once, tap BtnHome, tap GetButton, coins 0")]
     [InlineData("enter-story", "read")]
     public void WhereverItsEndFindsThePlayerShePocketsItAsSoonAsSheIsAtHome(string there, string home)
     {
@@ -139,6 +140,13 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         Assert.Equal((true, false), (IsOpen(UIFormType.AmorelSeasonOpenOverDialog), IsOpen(UIFormType.AmorelSeasonUI)));
         game.Play("tap PlayButton, tap GetButton, until Welcome, tap PlayButton, until AmorelSeasonUI, wait 1");
         Assert.Equal((150, false), (Coins, IsOpen(UIFormType.AmorelSeasonOpenOverDialog)));
+    }
+
+    [Fact]
+    public void WhoeverAsksForThePassFromAnEmptyPurseFirstHearsOfTheEndOfItsSeason()
+    {
+        game.Play("pass 4, tap TaskBtn, tap TaskCell/Button, until NotEnoughCoinDialog, later 21d, wait 1");
+        game.Play($"tap objPassBtn, {Goodbye}, expect coins 150");
     }
 
     [Fact]
@@ -335,6 +343,14 @@ public sealed class SeasonPassTests() : HomeGame("level 40, coins 0")
         game.Play("tap VipCell, gone NewUserGuideUI, until Tips, expect coins 50");
 
         static int Lesson() => GameEntry.UI.GetForms<NewPlayerGuideUI>().Single().Status;
+    }
+
+    [Fact]
+    public void ATapOnAFirstPrizeThatWasTakenBeforeItsLessonLeadsOnToo()
+    {
+        StartAs("level 27, pass-guide, pass-claimed 0");
+        game.Play("until NewUserGuideUI, tap PlayButton, wait 7, tap FreeCell");
+        Assert.True(ProxyManager.userProxy.CheckNewUserGuideStatus(AmorelSeasonBeatLevel, Dimen4, Dimen5));
     }
 
     [Fact]

@@ -24,7 +24,8 @@ public sealed class SeasonPassLevels : ILevelEvent
 
     public void OpenDialogs()
     {
-        var climbs = Pass is { AfterReachGrade: true, Announces: true };
+        // The goodbye to the last season comes first.
+        var climbs = Pass is { AfterReachGrade: true, Announces: true, stateData.is_goodbye_due: false };
         Pass.AfterReachGrade = false;
         if (!climbs) return;
         var offers = Pass is { CurrentLevel: 10 or 20 or 30, IsDeluxePassPurchased: false };

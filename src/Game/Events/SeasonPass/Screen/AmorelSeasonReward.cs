@@ -88,7 +88,7 @@ public sealed class AmorelSeasonReward : Component
             m_Locked.KillTweens();
             PassZip.Shake(m_Locked, ShakeStep);
         }
-        if (m_Free && IsReached && !IsClaimed) PassGuide.Close(NewPlayerGuideStep.AmorelSeasonFirstReward, byTap: true);
+        if (m_Free && IsReached) PassGuide.Close(NewPlayerGuideStep.AmorelSeasonFirstReward, byTap: true);
         var tip = (IsClaimed, m_Locked.Active, IsReached) switch
         {
             (true, _, _) => m_Completed.Active ? TextTaken : null,
