@@ -5,7 +5,7 @@ public sealed class DecorationThemeFinishPanel : Component
 {
     private const string TextPageComplete = "1023008", TextBookComplete = "1023009", TextNewLook = "1017501";
     private const int StepSound = 3032;
-    private const float FillTime = .5f, AfterTheme = 1.4f, AfterVolume = 2.2f;
+    private const float FillTime = .5f, AfterTheme = 1.4f, LookFades = 1.6f, AfterVolume = 2.2f;
 
     public Node Block = null!, ThemeRoot = null!, VolumeRoot = null!, LookRoot = null!, Prizes = null!;
     public Node CoinCellIcon = null!, DiamondCellIcon = null!;
@@ -74,6 +74,7 @@ public sealed class DecorationThemeFinishPanel : Component
         Block.Scale = 0;
         Prizes.Scale = 0;
         LookRoot.Scale = 1;
+        LookRoot.Get<CanvasGroup>()!.Alpha = 1;
         LookRoot.AnchoredPosition = ThemeRoot.AnchoredPosition;
         FinishGetButton.Node.Active = false;
         Progress.Show(0, parts);
@@ -99,8 +100,12 @@ public sealed class DecorationThemeFinishPanel : Component
         if (isVolume)
         {
             ShowLook();
-            exit.Append(LookRoot.ScaleTo(1.2f, .3f)).Append(LookRoot.ScaleTo(1, .3f).Ease(Ease.OutBack)).Wait(.3f)
-                .Append(LookRoot.MoveYTo(Node.Height, .75f, Space.Anchored).Ease(Ease.InBack));
+            exit.Append(LookRoot.ScaleTo(1.2f, .3f))
+                .Append(LookRoot.ScaleTo(.8f, .15f))
+                .Append(LookRoot.ScaleTo(1, .15f))
+                .Wait(.3f)
+                .Append(LookRoot.MoveYTo(Node.Height, .75f, Space.Anchored).Ease(Ease.InBack))
+                .Insert(LookFades, LookRoot.Get<CanvasGroup>()!.FadeTo(0, .25f));
         }
         exit.Insert((isVolume ? AfterVolume : AfterTheme) - .2f, Block.ScaleTo(0, .2f).Ease(Ease.InBack))
             .Call(ShowNext);
