@@ -4,6 +4,8 @@ public sealed class WindowTests
 {
     [Theory]
     [InlineData(1080, 1, 448, 972)]
+    [InlineData(768, 1, 375, 691)]
+    [InlineData(1080, 1.5, 546, 972)]
     [InlineData(2160, 1, 562, 1218)]
     [InlineData(2160, 2, 897, 1944)]
     [InlineData(4000, 2, 1125, 2436)]

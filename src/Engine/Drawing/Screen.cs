@@ -5,7 +5,8 @@ public sealed class Screen
 {
     public const float ReferenceWidth = 375, ReferenceHeight = 812;
 
-    private const float Widest = 9f / 16, Narrowest = 9f / 20;
+    /// <summary>Width ÷ height.</summary>
+    public const float Widest = 9f / 16, Narrowest = 9f / 20;
 
     /// <summary>Raised when the picture's size in pixels has changed.</summary>
     public event Action? Resized;

@@ -179,13 +179,19 @@ public sealed unsafe partial class WindowHost : IHost, IDisposable
         return UsualSize(room, SDL_GetDisplayContentScale(display));
     }
 
-    /// <summary>The logical screen's shape, nearly as high as the display allows.</summary>
+    /// <summary>
+    /// The logical screen's shape, nearly as high as the display allows. On a low display it is wider, so that as much
+    /// as possible of the logical width remains.
+    /// </summary>
     /// <param name="scale">
     /// The player's scale where windows are measured in pixels, as on Windows and X11; 1 where they have points.
     /// </param>
     public static (int Width, int Height) UsualSize(int room, float scale)
     {
-        var height = Math.Clamp(room * .9f, 400, Screen.ReferenceHeight * 1.5f * Math.Max(1, scale));
-        return ((int)(height * Screen.ReferenceWidth / Screen.ReferenceHeight), (int)height);
+        scale = Math.Max(1, scale);
+        var height = Math.Clamp(room * .9f, 400, Screen.ReferenceHeight * 1.5f * scale);
+        var least = Math.Min(Screen.ReferenceWidth * scale, height * Screen.Widest);
+        var width = Math.Max(least, height * Screen.ReferenceWidth / Screen.ReferenceHeight);
+        return ((int)width, (int)height);
     }
 }

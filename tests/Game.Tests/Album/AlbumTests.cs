@@ -161,6 +161,15 @@ public sealed class AlbumTests() : HomeGame("level 20, coins 0, diamonds 0")
     }
 
     [Fact]
+    public void What_any_of_the_packs_has_completed_is_celebrated_after_the_last_and_only_then()
+    {
+        StartAs("album 80");
+        game.Play("packs 3004 3001, tap TapToGet, tap TapToGet, until FinishGetButton, tap FinishGetButton, wait 3, "
+            + "tap FinishGetButton, gone DecorationPackRewardDialog");
+        game.Play("packs 3001, tap TapToGet, gone DecorationPackRewardDialog");
+    }
+
+    [Fact]
     public void A_full_volume_sends_up_the_towns_new_look_and_the_page_after_it_begins_anew()
     {
         StartAs("album 80");

@@ -78,6 +78,14 @@ public sealed class CoinRushTests() : HomeGame("level 41, rush-open")
     }
 
     [Fact]
+    public void After_the_pot_its_entry_is_the_next_runs_while_the_gains_of_the_win_still_fly()
+    {
+        game.Play("rush 6, start, win-at-once, tap BtnHome, until CoinRushWinDialog, wait 3, tap CloseButton");
+        Assert.True(LevelEvents.Instance.GainsOnTheirWay);
+        Assert.Equal("0/0", CoinRushCell.Instance!.Get<HomeEntry>()!.Bar.Count!.Text);
+    }
+
+    [Fact]
     public void A_pot_that_was_not_seen_is_paid_at_the_next_start_and_only_then()
     {
         game.Play("rush 7, wait .1");

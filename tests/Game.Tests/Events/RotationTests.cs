@@ -98,18 +98,26 @@ public sealed class RotationTests() : HomeGame("level 37, day 3, date 2030-03-04
     [InlineData("race 2", nameof(PopularityRaceDialog), "tap PlayButton")]
     [InlineData("storm 7", nameof(StreakStormMainDialog), "tap Btn_Claim")]
     [InlineData("baby, baby-left 1, baby-hammers 1", nameof(BabyCareMainDialog), "strike, wait 12, tap CloseButton")]
-    public void A_result_comes_at_any_homecoming_and_the_turn_waits_for_it(string joined, string result, string taken)
+    public void A_result_comes_at_home_once_and_the_turn_waits_for_it(string joined, string result, string taken)
     {
-        StartAs($"level 40, day 3, {joined}");
-        game.Play("later 3d, wait 1");
-        var name = GameEntry.Setting.GetObject<GroupAData>(GroupA.SaveKey)!.Now;
-        game.Play("later 3d, wait 1");
-        Assert.True(Rotation.NowIsActivity(name));
+        foreach (var (there, home) in new[] { ("wait .1", "wait .1"), ("start", "quit") })
+        {
+            StartAs($"level 40, day 3, {joined}");
+            game.Play($"{there}, later 3d, wait 1");
+            var name = GameEntry.Setting.GetObject<GroupAData>(GroupA.SaveKey)!.Now;
+            game.Play($"later 3d, wait 1, {home}, until {result}");
+            Assert.True(Rotation.NowIsActivity(name));
+            game.Play($"{taken}, gone {result}, wait 3");
+            Assert.Equal((false, false), (Rotation.NowIsActivity(name), GameEntry.UI.HasUIForm(result)));
+        }
+    }
 
-        UIManager.TryGetMainPageUI(out var hub);
-        hub!.HandleDialogShow(fromTileGame: false, isWin: false);
-        game.Play($"until {result}, {taken}, gone {result}, wait 1");
-        Assert.False(Rotation.NowIsActivity(name));
+    [Fact]
+    public void A_last_chance_that_is_put_off_does_not_come_again_with_every_other_end()
+    {
+        StartAs("level 40, day 3, lives 3, baby, baby-left 1, baby-hammers 1");
+        game.Play("later 3d, until BabyCareMainDialog, tap CloseButton, gone BabyCareMainDialog, later 1d, wait 2");
+        Assert.False(IsOpen(UIFormType.BabyCareMainDialog));
     }
 
     [Fact]

@@ -199,14 +199,25 @@ public sealed class FormTests : IDisposable
         Assert.False(dialog.AnimationFinish);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(26, 2)]
+    [InlineData(65, 5)]
+    public void A_toast_stays_until_it_is_read(int letters, int seconds)
+    {
+        UIManager.Toast(new string('a', letters));
+        game.Host.Run(seconds - .1f);
+        Assert.NotNull(UI.GetUIForm(UIFormType.GlobalToast));
+        game.Host.Run(.2f);
+        Assert.Null(UI.GetUIForm(UIFormType.GlobalToast));
+    }
+
     [Fact]
-    public void A_toast_fits_its_text_and_goes()
+    public void A_toast_fits_its_text()
     {
         UIManager.Toast("Hi");
         var toast = (GlobalToast)UI.GetUIForm(UIFormType.GlobalToast)!;
         Assert.Equal(toast.MinSize.X + toast.MaskLayout.Padding.Sum(Axis.Horizontal), toast.MaskTransform.Width);
-        game.Host.Run(2.1f);
-        Assert.Null(UI.GetUIForm(UIFormType.GlobalToast));
     }
 
     [Fact]

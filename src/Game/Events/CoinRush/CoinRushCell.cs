@@ -21,7 +21,8 @@ public sealed class CoinRushCell : EventEntry<CoinRushCell>
         else View.ShowTime(CoinRushManager.GetTodayLeftTime);
         View.Show(Rush.HasStart
             ? new EntryState(Rush.CurrentLevel, Rush.Current_Max_Level)
-            : new EntryState(Dot: Rush.TodayGetGemRewardCount < Rush.Current_Daily_Max_Reward_Count));
+            : new EntryState(Dot: Rush.TodayGetGemRewardCount < Rush.Current_Daily_Max_Reward_Count),
+            isNew: Rush is { HasStart: false } or { CurrentLevel: 0 });
     }
 
     protected override void OnClick()

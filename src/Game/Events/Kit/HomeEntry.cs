@@ -73,10 +73,11 @@ public sealed class HomeEntry : Component
         ArrangeFoot();
     }
 
-    public void Show(EntryState state)
+    /// <param name="isNew">Nothing that is on its way belongs to it.</param>
+    public void Show(EntryState state, bool isNew = false)
     {
         wanted = state;
-        if (!Holds) Apply();
+        if (isNew || !Holds) Apply();
     }
 
     /// <summary>

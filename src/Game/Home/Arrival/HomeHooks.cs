@@ -11,7 +11,7 @@ public interface IHomeFeature
 /// <summary>The moments of the hub in which features take part.</summary>
 public sealed class HomeHooks(MainPageUI hub)
 {
-    private readonly List<(int Event, Action Call)> listeners = [];
+    private readonly List<(int Event, EventManager.EventDelegate Call)> listeners = [];
 
     public MainPageUI Hub => hub;
 
@@ -28,9 +28,11 @@ public sealed class HomeHooks(MainPageUI hub)
     /// <summary>The rewards of a won level begin to be handed out.</summary>
     public Listeners RewardsBegin { get; } = new();
 
-    internal IEnumerable<IGrouping<int, Action>> EventListeners =>
+    internal IEnumerable<IGrouping<int, EventManager.EventDelegate>> EventListeners =>
         listeners.GroupBy(entry => entry.Event, entry => entry.Call);
 
     /// <summary>Listens to the game's events for as long as the hub is open.</summary>
-    public void Listen(int eventId, Action call) => listeners.Add((eventId, call));
+    public void Listen(int eventId, Action call) => Listen(eventId, _ => call());
+
+    public void Listen(int eventId, EventManager.EventDelegate call) => listeners.Add((eventId, call));
 }

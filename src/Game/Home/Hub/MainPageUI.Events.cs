@@ -63,7 +63,7 @@ public partial class MainPageUI
         // The dialog that held the last pass may have been dropped with the scene.
         Popups.Drop();
         foreach (var calls in hooks.EventListeners)
-            AddEventListener(calls.Key, _ => calls.ToList().ForEach(call => call()), nameof(HomeHooks));
+            AddEventListener(calls.Key, news => calls.ToList().ForEach(call => call(news)), nameof(HomeHooks));
         hooks.Opened.Tell();
     }
 

@@ -3,7 +3,7 @@ namespace LumoGame;
 /// <summary>A short message that goes by itself.</summary>
 public sealed class GlobalToast : GuiForm
 {
-    private const float ShowTime = 2;
+    private const float ShowTime = 2, LettersReadASecond = 13;
 
     public Vector2 MaxSize = new(300, 470);
     public Vector2 MinSize = new(80, 35);
@@ -26,7 +26,7 @@ public sealed class GlobalToast : GuiForm
         txt.Text = text;
         MaskTransform.Size = Fit() + new Vector2(MaskLayout.Padding.Left + MaskLayout.Padding.Right,
             MaskLayout.Padding.Top + MaskLayout.Padding.Bottom);
-        Run(DelayAction(ShowTime, () => Close(true)));
+        Run(DelayAction(Math.Max(ShowTime, text.Length / LettersReadASecond), () => Close(true)));
     }
 
     /// <summary>The text's own size within the limits; a longer text shrinks.</summary>

@@ -24,6 +24,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     public Particles TearEffect = null!, SkipDrawCardEffect = null!;
     public DecorationThemeFinishPanel FinishPanel = null!;
 
+    private readonly List<FinishParam> finished = [];
     private OpenedPack opened = null!;
     private Sequence? seq;
 
@@ -33,6 +34,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         Stage.Active = true;
         FinishPanel.Node.Active = false;
+        finished.Clear();
         if (!ShowNextPack()) Dialog.Close(ignoreFade: true);
     }
 
@@ -54,6 +56,7 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     {
         if (DecorationManager.Instance.OpenNextPack() is not { } next) return false;
         opened = next;
+        finished.AddRange(next.Finished);
         PackName.TextKey = next.Pack.NameKey();
         StarCount.Text = $"{next.StarsBefore}";
         TopProgress.Show(next.CardsBefore, next.Volume.CardCount);
@@ -200,11 +203,11 @@ public sealed class DecorationPackRewardPanel : DialogPanel
     private void CloseSelf()
     {
         if (ShowNextPack()) return;
-        if (opened.Finished.Count == 0) Dialog.Close();
+        if (finished.Count == 0) Dialog.Close();
         else
         {
             Stage.Active = false;
-            FinishPanel.Show(opened.Finished, () => Dialog.Close());
+            FinishPanel.Show(finished, () => Dialog.Close());
         }
     }
 }
