@@ -112,6 +112,13 @@ public sealed class AlternationTests() : HomeGame("level 17, diamonds 0, piggy")
         bool LooksShut() => Host.Named("Btn_Claim").Get<CanvasGroup>() is { Grey: true };
     }
 
+    [Fact]
+    public void Who_is_at_home_as_a_bought_boost_ends_gets_the_rest_of_it_at_once()
+    {
+        Apply("fortune 109, fortune-bought");
+        game.Play("later 5d, until FortuneBoostEndRewardDialog");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(82)]

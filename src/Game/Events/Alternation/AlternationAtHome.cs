@@ -17,6 +17,7 @@ public sealed class AlternationAtHome : IHomeFeature
             Turns.ShowActivityLastBuyChance();
         });
         home.Popups.Add(HomeStep.FortuneBoost, OfferBoost);
+        home.TellEnd<AlternationTurns>(static () => Turns.ShowActivityEndRewardDialog());
     }
 
     private static void OfferBoost()

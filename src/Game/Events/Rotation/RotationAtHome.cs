@@ -11,11 +11,6 @@ public sealed class RotationAtHome : IHomeFeature
             Loops.OnHandleDialogShow(arrival.FromTileGame || GroupA.onAppStart);
             GroupA.onAppStart = false;
         });
-        // Its time may run out while the player is at home. In a level, or while popups run, its turn among them comes.
-        home.Listen(Constant.Event.PeriodEnded, news => home.Hub.After(0, () =>
-        {
-            if (news is [RotationTurns] && !TileEntryManager.InTileGame && !home.Popups.IsHeld)
-                GameEntry.UI.OpenInTurn(static () => Loops.OnHandleDialogShow(fromTileGame: false));
-        }));
+        home.TellEnd<RotationTurns>(static () => Loops.OnHandleDialogShow(fromTileGame: false));
     }
 }

@@ -8,10 +8,6 @@ public sealed class SeasonPassAtHome : IHomeFeature
     {
         home.Popups.Add(HomeStep.PassReminder, () => Pass.CheckShowAlertDialog());
         home.Popups.Add(HomeStep.PassSeason, () => Pass.CheckActivityEndAndStart());
-        // The season may end while the player is at home. In a level, or while popups run, its turn among them comes.
-        home.Listen(Constant.Event.PeriodEnded, () => home.Hub.After(0, () =>
-        {
-            if (!TileEntryManager.InTileGame && !home.Popups.IsHeld) Pass.CheckActivityEndAndStart();
-        }));
+        home.TellEnd<PassSeasons>(static () => Pass.CheckActivityEndAndStart());
     }
 }

@@ -32,7 +32,14 @@ public sealed class HomeHooks(MainPageUI hub)
         listeners.GroupBy(entry => entry.Event, entry => entry.Call);
 
     /// <summary>Listens to the game's events for as long as the hub is open.</summary>
-    public void Listen(int eventId, Action call) => Listen(eventId, _ => call());
+    public void Listen(int eventId, Action call) => listeners.Add((eventId, _ => call()));
 
-    public void Listen(int eventId, EventManager.EventDelegate call) => listeners.Add((eventId, call));
+    /// <summary>
+    /// Its time may run out while the player is at home. In a level, or while popups run, its turn among them comes.
+    /// </summary>
+    public void TellEnd<T>(Action tell) where T : ITimed =>
+        listeners.Add((Constant.Event.PeriodEnded, news => hub.After(0, () =>
+        {
+            if (news is [T] && !TileEntryManager.InTileGame && !Popups.IsHeld) GameEntry.UI.OpenInTurn(tell);
+        })));
 }
