@@ -6,8 +6,8 @@ namespace Game.Tests;
 public sealed class DressingTests : HomeGame
 {
     private const int Maren = 1, Kemi = 33, Aya = 35, Studio = 201;
-    private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, WindowA = 11, WindowB = 12,
-        LampA = 1021;
+    private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, HalfGown = 10051,
+        WindowA = 11, WindowB = 12, LampA = 1021;
 
     private static UserProxy Player => ProxyManager.userProxy;
 
@@ -107,6 +107,16 @@ public sealed class DressingTests : HomeGame
         inStory.isStoryMode = true;
         inStory.UpdateStorySkins(null, null, null, null, -1);
         Assert.Equal(seen, Drawn(inStory));
+    }
+
+    [Fact]
+    public void After_the_storys_end_a_gown_that_is_chosen_again_brings_back_nothing_that_it_had_taken_off()
+    {
+        StartAs("chapter 99");
+        var maren = Take(Maren);
+        var seen = Drawn(maren);
+        maren.MultiChangeSkin(Skin(HalfGown));
+        Assert.Equal(seen, Drawn(maren));
     }
 
     [Fact]
