@@ -185,6 +185,21 @@ public sealed class DressingTests : HomeGame
         }
     }
 
+    [Theory]
+    [InlineData("ShowerHead")]
+    [InlineData("Blower")]
+    [InlineData("Tool-TakeBath")]
+    public void A_care_that_has_ended_does_not_go_on_when_she_comes_back_on_stage(string care)
+    {
+        var maren = Take(Maren);
+        maren.SkeletonEventHandle($"{care}_Start");
+        Assert.True(maren.Node.IsEffectPlaying());
+        maren.SkeletonEventHandle($"{care}_End");
+        maren.Node.Active = false;
+        maren.Node.Active = true;
+        Assert.False(maren.Node.IsEffectPlaying());
+    }
+
     [Fact]
     public void A_look_that_is_revealed_is_saved_before_its_animation()
     {
