@@ -6,8 +6,8 @@ namespace Game.Tests;
 public sealed class DressingTests : HomeGame
 {
     private const int Maren = 1, Kemi = 33, Aya = 35, Studio = 201;
-    private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, WindowA = 11, WindowB = 12,
-        LampA = 1021;
+    private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, HalfGown = 10051,
+        WindowA = 11, WindowB = 12, LampA = 1021;
 
     private static UserProxy Player => ProxyManager.userProxy;
 
@@ -110,6 +110,16 @@ public sealed class DressingTests : HomeGame
     }
 
     [Fact]
+    public void After_the_storys_end_a_gown_that_is_chosen_again_brings_back_nothing_that_it_had_taken_off()
+    {
+        StartAs("chapter 99");
+        var maren = Take(Maren);
+        var seen = Drawn(maren);
+        maren.MultiChangeSkin(Skin(HalfGown));
+        Assert.Equal(seen, Drawn(maren));
+    }
+
+    [Fact]
     public void Every_task_of_the_story_shows_each_look_ends_once_and_leaves_what_it_showed_saved()
     {
         foreach (var chapter in Enumerable.Range(1, 10))
@@ -173,6 +183,21 @@ public sealed class DressingTests : HomeGame
             Assert.Equal(kinds, ended);
             Assert.Equal("wink", maren.skeletonAnimation!.Current());
         }
+    }
+
+    [Theory]
+    [InlineData("ShowerHead")]
+    [InlineData("Blower")]
+    [InlineData("Tool-TakeBath")]
+    public void A_care_that_has_ended_does_not_go_on_when_she_comes_back_on_stage(string care)
+    {
+        var maren = Take(Maren);
+        maren.SkeletonEventHandle($"{care}_Start");
+        Assert.True(maren.Node.IsEffectPlaying());
+        maren.SkeletonEventHandle($"{care}_End");
+        maren.Node.Active = false;
+        maren.Node.Active = true;
+        Assert.False(maren.Node.IsEffectPlaying());
     }
 
     [Fact]

@@ -93,6 +93,32 @@ public sealed class TaskRoadTests : HomeGame
             if (mode.Bubbles.Any()) game.Play("again, tap SkinViewCancelBtn, wait 1");
     }
 
+    [Theory]
+    [InlineData(375, 812)]
+    [InlineData(450, 800)]
+    public void No_task_has_its_bubble_under_a_button(int width, int height)
+    {
+        StartAs("chapter 3, tasks 5");
+        game.App.Screen.Fit(width, height);
+        game.Play("tap DressEnterBtn, until BackToMainBtn, wait 1");
+        var mode = game.App.Roots.SelectMany(static root => root.FindAll<DressUpMode>()).Single();
+        Model.FinishTaskIDs = [.. GameEntry.DataTable.Rows<DRTasks>().Select(static row => row.Id)];
+        Assert.None(
+            from section in Enum.GetValues<DressUpManager.ChangeSectionType>()
+            from done in DressUpManager.Instance.GetUnlockedTaskList(section)
+            let bubble = Bubble(done)
+            from button in mode.Node.FindAll<Button>()
+            where button.Get<HomeTaskCell>() is null && bubble.Overlaps(button.Node.BoundsIn(mode.Node))
+            select $"Task {done.task.Id} lies under {button.Node}");
+
+        Box Bubble(DressUpSectionModel done)
+        {
+            var cell = mode.Bubbles.First();
+            cell.RefreshUI(done);
+            return cell.Node.BoundsIn(mode.Node);
+        }
+    }
+
     [Fact]
     public void A_locked_look_stays_locked_without_the_diamonds()
     {

@@ -57,7 +57,11 @@ public partial class MixAndMatchSkinBaseManager
     {
         if (!skeletonAnimation.Alive()) return;
         if (!effects.TryGetValue(effect, out var node))
+        {
             effects[effect] = node = Node.App.Templates.Make($"stage/care/{effect}", skeletonAnimation.Node);
+            // Whoever comes back from the wings is not washed again.
+            foreach (var particles in node.FindAll<Particles>()) particles.PlaysWhenShown = false;
+        }
         node.PlayEffect();
     }
 

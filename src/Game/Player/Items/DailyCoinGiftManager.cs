@@ -3,6 +3,7 @@ namespace LumoGame;
 /// <summary>The time during which won levels bring more coins.</summary>
 public sealed class DailyCoinGiftManager : MonoSingleton<DailyCoinGiftManager>
 {
+    /// <summary>The picture "interface/coin-bonus" says it too.</summary>
     public const int MorePercent = 25;
 
     /// <summary>Seconds that come with the daily coins, besides those of their row.</summary>
