@@ -75,6 +75,16 @@ public sealed class WeeklyTests() : HomeGame("level 43, date 2030-03-04 20:00, w
         Assert.Equal(due, Diamonds);
     }
 
+    [Fact]
+    public void Who_is_far_down_waits_above_the_tabs()
+    {
+        Apply("weekly-robots 30");
+        game.Play("tap RankBtn, wait 1, drag Ranking 0 -600, wait 1");
+        var portrait = game.App.Shown("Own/Portrait/Frame")!.WorldBounds;
+        var chosenTab = GameEntry.UI.GetForms<MainPageUI>().Single().Tabs.BottomSelectionBackground.WorldBounds;
+        Assert.InRange(portrait.Y, chosenTab.Max.Y, float.MaxValue);
+    }
+
     [Theory]
     [InlineData(true, false, 110, .4f * 2 - .02f * 10)]
     [InlineData(true, false, 90, .75f * 2 - .004f * 10)]

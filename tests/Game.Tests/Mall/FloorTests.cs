@@ -47,6 +47,18 @@ public sealed class FloorTests : HomeGame
     }
 
     [Fact]
+    public void The_ribbon_of_an_opening_reaches_from_wall_to_wall_and_no_further()
+    {
+        floor.Open(Store, Completed, 1);
+        floor.ShowFloorFinishAnimation();
+        Host.Run(2);
+        var ribbon = Half("Left").Union(Half("Right"));
+        Assert.InRange(ribbon.Width, floor.Node.Width * .9f, floor.Node.Width);
+
+        Box Half(string side) => game.App.Shown($"Ribbon/{side}")!.BoundsIn(floor.Node);
+    }
+
+    [Fact]
     public void What_arrives_stands_in_its_place_also_when_its_arrival_is_cut_short()
     {
         floor.Open(Store, Collecting, 6);

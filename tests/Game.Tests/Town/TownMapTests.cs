@@ -10,7 +10,9 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
 
     private static TownletTaskManager Board => TownletTaskManager.Instance;
 
-    private static string Advice => GameEntry.UI.GetForms<TownletTaskDialog>().Single().Panel.Advice.Text;
+    private static TownletTaskPanel List => GameEntry.UI.GetForms<TownletTaskDialog>().Single().Panel;
+
+    private static string Advice => List.Advice.Text;
 
     [Fact]
     public void A_house_sheet_leaves_however_often_the_player_taps_beside_it()
@@ -87,7 +89,7 @@ public sealed class TownMapTests() : HomeGame("town, collect, town-task 1 110")
         Assert.False(Panel.talkPanel.Node.Active);
         AssertMapShowsBoard();
         game.Play("tap TaskButton, wait 1");
-        Assert.Equal(advice, Advice);
+        Assert.Equal((bar, advice), (List.Count.Text, Advice));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class TownletTaskPanel : DialogPanel
 
         // The chests stand evenly along the track, and each counts its tasks from 0.
         Track.Show(step + Math.Min(1, (float)count / current.TaskNumber), week.WeeklyTaskList.Count);
-        Count.Text = $"{count}";
+        Count.Text = $"{Math.Min(count, current.TaskNumber)}/{current.TaskNumber}";
         Advice.Text = current.ToGo(count, allDone);
         WeekTimer.Follow(() => week.WeekLeft.TotalSeconds);
     }
