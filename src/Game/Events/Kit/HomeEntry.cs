@@ -73,7 +73,7 @@ public sealed class HomeEntry : Component
         ArrangeFoot();
     }
 
-    /// <param name="isNew">Nothing that is on its way belongs to it.</param>
+    /// <param name="isNew">Nothing that still flies in belongs to it, so that it shows at once.</param>
     public void Show(EntryState state, bool isNew = false)
     {
         wanted = state;

@@ -35,7 +35,8 @@ public sealed class HomeHooks(MainPageUI hub)
     public void Listen(int eventId, Action call) => listeners.Add((eventId, _ => call()));
 
     /// <summary>
-    /// Its time may run out while the player is at home. In a level, or while popups run, its turn among them comes.
+    /// Tells at once of a time that runs out while the player is at home. In a level, or while popups run, its turn
+    /// among them comes.
     /// </summary>
     public void TellEnd<T>(Action tell) where T : ITimed =>
         listeners.Add((Constant.Event.PeriodEnded, news => hub.After(0, () =>
