@@ -7,7 +7,7 @@ public sealed class DressingTests : HomeGame
 {
     private const int Maren = 1, Kemi = 33, Aya = 35, Studio = 201;
     private const int Blouse = 2041, Dress = 50040, Bun = 3012, RedLips = 10071, HalfGown = 10051,
-        WindowA = 11, WindowB = 12, LampA = 1021;
+        TapeMeasure = 50020, WindowA = 11, WindowB = 12, LampA = 1021;
 
     private static UserProxy Player => ProxyManager.userProxy;
 
@@ -115,6 +115,11 @@ public sealed class DressingTests : HomeGame
         StartAs("chapter 99");
         var maren = Take(Maren);
         var seen = Drawn(maren);
+        maren.MultiChangeSkin(Skin(HalfGown));
+        Assert.Equal(seen, Drawn(maren));
+
+        maren.SingleChangeSkin(Skin(TapeMeasure));
+        Assert.NotEqual(seen, Drawn(maren));
         maren.MultiChangeSkin(Skin(HalfGown));
         Assert.Equal(seen, Drawn(maren));
     }

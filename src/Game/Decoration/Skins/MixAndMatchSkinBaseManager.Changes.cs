@@ -32,7 +32,12 @@ public partial class MixAndMatchSkinBaseManager
         if (task is not null) UndressFor(SkinKind.Of(task));
         BeginTrying();
         foreach (var row in SkinTables.Pieces(skinlist))
-            if (Outfit.Extras().Contains(row.SkinPath)) Outfit.Banish(row.SkinPath);
+            if (Outfit.Extras().Contains(row.SkinPath))
+            {
+                Outfit.Banish(row.SkinPath);
+                // Earlier versions put some of them on after the story's end.
+                if (Outfit[SkinKind.Of(row)] == row.SkinPath) Outfit[SkinKind.Of(row)] = "";
+            }
             else ChangeSkin(row, null, task);
         UpdataSkins();
     }
